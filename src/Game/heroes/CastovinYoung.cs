@@ -14,12 +14,6 @@ public sealed class CastovinYoung : HeroKit
         ];
     }
 
-    public override void onHit(in HitInfo hit)
-    {
-        HamperAttacker(hit);
-        base.onHit(hit);
-    }
-
     public void onSkill2() => Strike(One, 120, shake: Light);
 
     public void onSkill3() => Strike(Two, 120, shake: Light, then: [Slow]);
@@ -29,5 +23,11 @@ public sealed class CastovinYoung : HeroKit
     {
         Strike(Ultimate, 360, shake: Brief, then: [Upgraded((enemy, skill) => Taunt(enemy, skill.CastTime))]);
         Harden(this, Ultimate);
+    }
+
+    protected override void OnStruck(in HitInfo hit)
+    {
+        HamperAttacker(hit);
+        base.OnStruck(hit);
     }
 }

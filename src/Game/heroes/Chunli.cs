@@ -83,12 +83,12 @@ public sealed partial class Chunli : HeroKit
             Weaken(struck, skill);
     }
 
-    public override void onHit(in HitInfo hit)
+    protected override void OnStruck(in HitInfo hit)
     {
         if (Battle.Current?.GuideFight is { } lesson && lesson.mBossStage < lessons.Length &&
             (float)(Info.MaxLife - Info.Life) / Info.MaxLife > lessons[lesson.mBossStage])
             lesson.TryCompleteStep(GuideFightEvent.BossWounded);
-        base.onHit(hit);
+        base.OnStruck(hit);
     }
 
     protected override void OnCritical(SceneObject? target) => checkPassiveSkill(target);

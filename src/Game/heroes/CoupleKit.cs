@@ -103,12 +103,7 @@ public abstract class CoupleKit : HeroKit
     /// <summary>After an ultimate all hits are critical until the next skill ends.</summary>
     public override void onCastEnd()
     {
-        if (IEPrepareSkill10 is { IsEnded: false })
-        {
-            IEPrepareSkill10.Stop();
-            mCanAttack = true;
-        }
-
+        IEPrepareSkill10?.Stop();
         base.onCastEnd();
         mIsCriticalState = mCurSkillID == 10;
     }
@@ -168,9 +163,8 @@ public abstract class CoupleKit : HeroKit
     {
         if (mType == ActorType.AT_Self && !Global.isPvPBattle)
         {
-            mCanAttack = false;
-            yield return Wait.Seconds(CutInTime);
-            mCanAttack = true;
+            using (Hold(Held.Peaceful))
+                yield return Wait.Seconds(CutInTime);
         }
 
         PlaySkillClip(10);

@@ -52,25 +52,6 @@ public sealed class ElsobeChristmas : HeroKit
         ieSkill10 = Run(onProcessSkill10(skill));
     }
 
-    /// <summary>Her shield takes hits before anything else does.</summary>
-    public override void onHit(in HitInfo hit)
-    {
-        if (mRecieveDamageCount <= 0)
-        {
-            base.onHit(hit);
-            return;
-        }
-
-        // Where every hit takes one life, the shield takes the whole hit.
-        var counted = hit.Attacker.OrNone() is { mIsMobaMode: true } attacker ? attacker.Info : null;
-        var rest = counted is null ? hit.Damage - mRecieveDamageCount : 0;
-        mRecieveDamageCount -= counted is null ? hit.Damage : ShareOf(Info.MaxLife, counted.Damage);
-        if (mRecieveDamageCount <= 0)
-            mPassiveSkillEffect?.SetActive(false);
-        if (rest > 0)
-            base.onHit(hit with { Damage = rest });
-    }
-
     /// <summary>Once in a while she survives, and recovers.</summary>
     public override bool checkDeathDamageState()
     {
@@ -84,6 +65,25 @@ public sealed class ElsobeChristmas : HeroKit
     {
         base.onPvPApplySkillEffect(skillID, duration, target);
         mPassiveSkillEffect?.SetActive(duration > 0);
+    }
+
+    /// <summary>Her shield takes hits before anything else does.</summary>
+    protected override void OnStruck(in HitInfo hit)
+    {
+        if (mRecieveDamageCount <= 0)
+        {
+            base.OnStruck(hit);
+            return;
+        }
+
+        // Where every hit takes one life, the shield takes the whole hit.
+        var counted = hit.Attacker.OrNone() is { mIsMobaMode: true } attacker ? attacker.Info : null;
+        var rest = counted is null ? hit.Damage - mRecieveDamageCount : 0;
+        mRecieveDamageCount -= counted is null ? hit.Damage : ShareOf(Info.MaxLife, counted.Damage);
+        if (mRecieveDamageCount <= 0)
+            mPassiveSkillEffect?.SetActive(false);
+        if (rest > 0)
+            base.OnStruck(hit with { Damage = rest });
     }
 
     /// <summary>Once a second the ring strikes enemies and guards friends against critical hits.</summary>

@@ -34,7 +34,6 @@ public sealed class ElsobeEaster : HeroKit
             var points = ShareOf(friend.Info.MaxLife, skill);
             if (points < 1)
                 continue;
-            friend.mIsStateImmune |= keepsIllsAway;
             Shield(
                 friend, "HeroShield_ElsobeEaster", mShieldEffect, points,
                 kind: keepsIllsAway ? eDamageNegativeType.ImmState : eDamageNegativeType.Unkown);

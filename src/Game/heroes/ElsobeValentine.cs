@@ -42,9 +42,9 @@ public sealed class ElsobeValentine : HeroKit
     }
 
     /// <summary>Critical hits heal her once in a while.</summary>
-    public override void onHit(in HitInfo hit)
+    protected override void OnStruck(in HitInfo hit)
     {
-        base.onHit(hit);
+        base.OnStruck(hit);
         if (hit.IsCritical && mIsAlive && UsePassive() is { } skill)
             onHeal(this, ShareOf(Info.MaxLife, skill.Damage), false, true, true);
     }

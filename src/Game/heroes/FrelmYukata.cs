@@ -49,21 +49,6 @@ public sealed class FrelmYukata : HeroKit
         Strike(Ultimate, 360, then: [Taunt]);
     }
 
-    /// <summary>The wall takes what it can; what breaks it hurts him with the rest.</summary>
-    public override void onHit(in HitInfo hit)
-    {
-        var left = Now > mShieldTime ? 0 : mShieldReceiveNumber;
-        if (hit.Damage < left)
-        {
-            mShieldReceiveNumber -= hit.Damage;
-            return;
-        }
-
-        if (left > 0)
-            onSkill3Exlopre();
-        base.onHit(hit with { Damage = hit.Damage - left });
-    }
-
     public override bool checkDeathDamageState()
     {
         if (UsePassive() is not { } skill)
@@ -77,6 +62,21 @@ public sealed class FrelmYukata : HeroKit
     {
         if (skillID == KitSkill.Passive && Passive is { } skill)
             setDeathSheild(skill);
+    }
+
+    /// <summary>The wall takes what it can; what breaks it hurts him with the rest.</summary>
+    protected override void OnStruck(in HitInfo hit)
+    {
+        var left = Now > mShieldTime ? 0 : mShieldReceiveNumber;
+        if (hit.Damage < left)
+        {
+            mShieldReceiveNumber -= hit.Damage;
+            return;
+        }
+
+        if (left > 0)
+            onSkill3Exlopre();
+        base.OnStruck(hit with { Damage = hit.Damage - left });
     }
 
     protected override void heroPassiveSkill(Skill skill) => AddLife(skill.EffectNumber);

@@ -23,14 +23,6 @@ public sealed class GrellanBredlowHalf : HeroKit
         ];
     }
 
-    public override void onHit(in HitInfo hit)
-    {
-        if (mIsAlive && Now <= immStateTime)
-            onHeal(this, hit.Damage, false, true, true);
-        else
-            base.onHit(hit);
-    }
-
     /// <summary>A part of what he deals becomes a shield.</summary>
     public void onSkillOne()
     {
@@ -65,6 +57,14 @@ public sealed class GrellanBredlowHalf : HeroKit
         immStateTime = Now + skill.EffectTime;
         addBuffToList(skill.ID, skill.EffectTime, false, true);
         Show(mSkillEffects[3], skill.EffectTime);
+    }
+
+    protected override void OnStruck(in HitInfo hit)
+    {
+        if (Now <= immStateTime)
+            onHeal(this, hit.Damage, false, true, true);
+        else
+            base.OnStruck(hit);
     }
 
     private void Ram(ActorBase enemy)

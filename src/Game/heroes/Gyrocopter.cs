@@ -66,10 +66,10 @@ public sealed class Gyrocopter : HeroKit
             ShortenRest(this, skillID, skill.ColdDown * effectNum);
     }
 
-    public override void onHit(in HitInfo hit)
+    protected override void OnStruck(in HitInfo hit)
     {
         checkPassiveSkill();
-        base.onHit(hit);
+        base.OnStruck(hit);
     }
 
     protected override void OnStep()

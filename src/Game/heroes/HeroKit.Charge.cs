@@ -13,7 +13,7 @@ public abstract partial class HeroKit
     /// <summary>From the beginning of its charge to the end of its movement.</summary>
     private KitSkill? charged;
     private Routine? charge;
-    private bool isStateImmune;
+    private IDisposable? shelter;
 
     /// <summary>
     /// For skills that the unit gathers for: turns to an enemy, else to the nearest one and, without any, to whom its last skill
@@ -32,12 +32,11 @@ public abstract partial class HeroKit
         if (!mIsAlive || !mCanAttack || mIsCharge || !mSkillDict.TryGetValue(skill.Key, out var own))
             return;
         skill.Aims?.Invoke();
-        setAttack(false);
-        setMove(false);
-        // Only now: forbidding attacks ends whatever was under way.
+        Interrupt();
+        // Only now: an interruption ends whatever was under way.
         charged = skill;
-        isStateImmune = mIsStateImmune && Get<stateImmuneState>() is null;
-        mIsStateImmune = mIsCharge = true;
+        shelter = Hold(Held.StateImmune);
+        mIsCharge = true;
         BeginAnew(skill.Warning!());
         mAnimator?.Play(Gathering);
         charge = Run(CastAfter(own.ChargeTime, skill));
@@ -45,10 +44,9 @@ public abstract partial class HeroKit
 
     private IEnumerator<Wait?> CastAfter(float seconds, KitSkill skill)
     {
-        yield return Wait.Seconds(seconds);
+        using (Hold(Held.Helpless))
+            yield return Wait.Seconds(seconds);
         skill.Warning!().SetActive(false);
-        setMove(true);
-        setAttack(true);
         cast(skill.Key);
         mIsCharge = false;
         if (ActingKey != skill.Key)
@@ -62,12 +60,9 @@ public abstract partial class HeroKit
         charge?.Stop();
         charged.Warning!().SetActive(false);
         charged = null;
-        mIsStateImmune = isStateImmune || Get<stateImmuneState>() is not null;
+        shelter?.Dispose();
         if (mAnimator is { StateName: Gathering } figure)
             figure.Play("stand");
-        if (!mIsCharge)
-            return;
         mIsCharge = false;
-        mCanMove = mCanAttack = mIsAlive;
     }
 }

@@ -11,6 +11,7 @@ public abstract partial class HeroKit
     private readonly HashSet<ActorBase> met = [];
     private Rush? rush;
     private float rushEnd;
+    private IDisposable? cover;
 
     /// <summary>The unit rushes somewhere.</summary>
     public bool IsRushing => rush is not null;
@@ -24,8 +25,7 @@ public abstract partial class HeroKit
         if (rush is not { } way)
             return;
         rush = null;
-        if (way.IsElusive)
-            mCanAttach = mIsAlive;
+        cover?.Dispose();
         if (mIsAlive && way.LastAngle > 0)
             Meet(way, way.LastAngle);
     }
@@ -37,8 +37,7 @@ public abstract partial class HeroKit
         if (!Battle.IsDecidedHere)
             return;
         (rush, RushGoal, rushEnd) = (way, goal, Now + way.Seconds);
-        if (way.IsElusive)
-            mCanAttach = false;
+        cover = way.IsElusive ? Hold(Held.OutOfReach) : null;
         met.Clear();
     }
 

@@ -55,17 +55,17 @@ public sealed class Jakiro : HeroKit
     public void onSkill10(int nIdx) =>
         Strike(Ultimate, EnemiesAround(mSkill10Objects[nIdx], Ultimate.Range), shake: Brief, then: [Count, Stun]);
 
-    public override void onHit(in HitInfo hit)
-    {
-        base.onHit(hit);
-        if (mIsAlive && Now < mSkill3Time && Two is { IsUpgraded: true } skill)
-            onHeal(this, (int)((double)hit.Damage * skill.Damage / 10000), false, true, true);
-    }
-
     public override void onCastEnd()
     {
         passiveTargetList.Clear();
         base.onCastEnd();
+    }
+
+    protected override void OnStruck(in HitInfo hit)
+    {
+        base.OnStruck(hit);
+        if (mIsAlive && Now < mSkill3Time && Two is { IsUpgraded: true } skill)
+            onHeal(this, (int)((double)hit.Damage * skill.Damage / 10000), false, true, true);
     }
 
     protected override void OnStep()

@@ -39,13 +39,6 @@ public sealed class Lion : HeroKit
         mOnHitChangeTime = Now + Longest;
     }
 
-    public override void onHit(in HitInfo hit)
-    {
-        if (mOnHitChangeTime > Now)
-            mTotalReceiveHit += hit.Damage;
-        base.onHit(hit);
-    }
-
     public void onSkill10()
     {
         mOnHitChangeTime = 0;
@@ -64,6 +57,13 @@ public sealed class Lion : HeroKit
 
     // Clips call this.
     public override void playSkillEffects(int nID) => Leave(mSkillEffects[nID], nID == 2 ? 3.5f : SkillEffectTime);
+
+    protected override void OnStruck(in HitInfo hit)
+    {
+        if (mOnHitChangeTime > Now)
+            mTotalReceiveHit += hit.Damage;
+        base.OnStruck(hit);
+    }
 
     protected override void heroPassiveSkill(Skill skill) => AddDefence(skill.Damage);
 

@@ -31,12 +31,6 @@ public sealed partial class Morphling : HeroKit
         ];
     }
 
-    public override void onHit(in HitInfo hit)
-    {
-        HamperAttacker(hit);
-        base.onHit(hit);
-    }
-
     public void Waveform() => Strike(One, Enemies(3, 120), then: [ShowHit]);
 
     /// <summary>Called by the clip of his first skill, after the strike.</summary>
@@ -62,6 +56,12 @@ public sealed partial class Morphling : HeroKit
         Show(mReplicateEffect, HardTime);
         ChangeDefence(this, skill, skill.EffectNumber, HardTime);
         Strike(skill, 360, then: [ShowHit]);
+    }
+
+    protected override void OnStruck(in HitInfo hit)
+    {
+        HamperAttacker(hit);
+        base.OnStruck(hit);
     }
 
     private void WashAway(ActorBase enemy)

@@ -50,15 +50,6 @@ public sealed class NessaroSollitEaster : HeroKit
             mHitImmuneCount = enemies.Count * (skill.IsUpgraded ? 2 : 1);
     }
 
-    /// <summary>The shell takes what it can.</summary>
-    public override void onHit(in HitInfo hit)
-    {
-        var absorbed = Math.Min(Skill3ShieldNumber, hit.Damage);
-        Skill3ShieldNumber -= absorbed;
-        if (hit.Damage > absorbed)
-            base.onHit(hit with { Damage = hit.Damage - absorbed });
-    }
-
     /// <summary>His last gift heals his friends.</summary>
     public override void onActorDeath()
     {
@@ -78,6 +69,15 @@ public sealed class NessaroSollitEaster : HeroKit
             mSkill10ShieldEffect?.SetActive(duration > 0);
         else if (skillID == 3)
             mSkill3ShieldEffect.SetActive(duration > 0);
+    }
+
+    /// <summary>The shell takes what it can.</summary>
+    protected override void OnStruck(in HitInfo hit)
+    {
+        var absorbed = Math.Min(Skill3ShieldNumber, hit.Damage);
+        Skill3ShieldNumber -= absorbed;
+        if (hit.Damage > absorbed)
+            base.OnStruck(hit with { Damage = hit.Damage - absorbed });
     }
 
     protected override void heroPassiveSkill(Skill skill) => AddDefence(skill.EffectNumber - 10000);

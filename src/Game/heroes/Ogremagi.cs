@@ -94,7 +94,7 @@ public sealed partial class Ogremagi : HeroKit
     public void onCast10Skill() => TryLuck(Strike(Ultimate, Hauled, push: 1, shake: Heavy, then: [ShowHit]));
 
     /// <summary>Only the plain hits of marked enemies are weaker.</summary>
-    public override void onHit(in HitInfo hit) => base.onHit(
+    protected override void OnStruck(in HitInfo hit) => base.OnStruck(
         hit.Entry == HitEntry.Direct && hit.Attacker.OrNone()?.Get<OgremagiPassive>() is not null
             ? hit with { Damage = hit.Damage - mPassiveReduceDamage }
             : hit);

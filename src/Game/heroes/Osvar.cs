@@ -33,10 +33,10 @@ public sealed class Osvar : HeroKit
         flying.GetOrAdd<bulletMoveForward>().setTarget(this, PointAhead(kiss.From, One.Range), kiss.Speed, 0, null, kiss.Pool);
     }
 
-    public override void onHit(in HitInfo hit)
+    protected override void OnStruck(in HitInfo hit)
     {
         var kisses = hit.Attacker.OrNone()?.Get<osvarKissState>()?.mIncreaseDict.Count ?? 0;
-        base.onHit(kisses > 0 && mSkillDict.TryGetValue(KitSkill.One, out var skill)
+        base.OnStruck(kisses > 0 && mSkillDict.TryGetValue(KitSkill.One, out var skill)
             ? hit with { Damage = (int)((1 - skill.EffectRange * kisses) * hit.Damage) }
             : hit);
     }

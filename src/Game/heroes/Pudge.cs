@@ -7,6 +7,7 @@ namespace Game;
 public sealed partial class Pudge : HeroKit
 {
     private bool isFury;
+    private IDisposable? shelter;
 
     /// <summary>Effects of common attacks, by the number that clips pass.</summary>
     public List<SceneObject> mCommomHitList = [];
@@ -48,12 +49,10 @@ public sealed partial class Pudge : HeroKit
 
     public void startBladeFury()
     {
-        const float Longest = 4;
         playSkill3SelfEffect(1);
         isSkillStateCanMove = isFury = true;
-        if (IsUnstoppable)
-            Protect(this, Longest);
-
+        if (IsUnstoppable && Battle.IsDecidedHere)
+            shelter = Hold(Held.SkillImmune | Held.StateImmune);
         Run(onBladeFuryDamage());
     }
 
@@ -100,12 +99,7 @@ public sealed partial class Pudge : HeroKit
 
     private void EndFury()
     {
-        if (isFury && IsUnstoppable)
-        {
-            Get<skiImmuneState>()?.onStateEnd();
-            Get<stateImmuneState>()?.onStateEnd();
-        }
-
+        shelter?.Dispose();
         isSkillStateCanMove = isFury = false;
     }
 

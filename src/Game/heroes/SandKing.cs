@@ -35,7 +35,6 @@ public sealed partial class SandKing : HeroKit
     {
         mWeapon.SetActive(true);
         base.Init();
-        mOrgMoveSpeed = Info.MoveSpeed;
     }
 
     public override void commonAttack() => Sweep(0.6f, falls: false);
@@ -64,6 +63,7 @@ public sealed partial class SandKing : HeroKit
         }
 
         checkPassiveSkill(KitSkill.Two);
+        mOrgMoveSpeed = Info.MoveSpeed;
         if (Battle.IsDecidedHere)
             Info.MoveSpeed = 0.5f;
         isSkillStateCanMove = true;
@@ -93,15 +93,6 @@ public sealed partial class SandKing : HeroKit
             ShieldFriends(mPassiveShieldEffect);
     }
 
-    /// <summary>As long as the shell can be seen, it takes the hits.</summary>
-    public override void onHit(in HitInfo hit)
-    {
-        if (mShield.IsActive)
-            mShieldScript.onHit(hit);
-        else
-            base.onHit(hit);
-    }
-
     public override void onCastEnd()
     {
         LeaveShell();
@@ -113,6 +104,15 @@ public sealed partial class SandKing : HeroKit
     {
         if (Global.isPvPBattle)
             showCastProcess(Ultimate.ID, 2);
+    }
+
+    /// <summary>As long as the shell can be seen, it takes the hits.</summary>
+    protected override void OnStruck(in HitInfo hit)
+    {
+        if (mShield.IsActive)
+            mShieldScript.Feed(hit);
+        else
+            base.OnStruck(hit);
     }
 
     protected override void RestoreSheet() => LeaveShell();

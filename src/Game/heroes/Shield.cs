@@ -12,13 +12,16 @@ public sealed class Shield : ActorBase
     /// <summary>Called by its clip.</summary>
     public void onExplode() => mParent?.shieldExplode();
 
-    public override void onHit(in HitInfo hit)
+    /// <summary>A blow that the shell has stopped heals whoever hides in it.</summary>
+    public void Feed(in HitInfo hit)
     {
         if (mParent is not { } king || !king.SkillDict.TryGetValue(KitSkill.Two, out var skill))
             return;
         king.onHeal(king, ShareOf(hit.Damage, skill), false, true, true);
         this.GetOrAdd<hitAnim>().Flash();
     }
+
+    protected override void OnStruck(in HitInfo hit) => Feed(hit);
 
     protected override void OnEnable()
     {

@@ -80,15 +80,6 @@ public sealed partial class TemplarAssassin : HeroKit
         ShowCharges();
     }
 
-    /// <summary>Common attacks and what lasts still reach her.</summary>
-    public override void onHit(in HitInfo hit)
-    {
-        if (mMissHitCount > 0 && hit.Entry is HitEntry.Direct or HitEntry.DirectWithTowers && Battle.IsDecidedHere)
-            DoMissHit();
-        else
-            base.onHit(hit);
-    }
-
     /// <summary>Nor do her charges outlast a victory.</summary>
     public override void removeAllState()
     {
@@ -119,6 +110,15 @@ public sealed partial class TemplarAssassin : HeroKit
                 ShowCount(PictureOf(KitSkill.Ultimate), count);
                 break;
         }
+    }
+
+    /// <summary>Common attacks and what lasts still reach her.</summary>
+    protected override void OnStruck(in HitInfo hit)
+    {
+        if (mMissHitCount > 0 && hit.Entry is HitEntry.Direct or HitEntry.DirectWithTowers && Battle.IsDecidedHere)
+            DoMissHit();
+        else
+            base.OnStruck(hit);
     }
 
     private void DoMissHit()

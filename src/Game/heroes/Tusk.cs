@@ -32,10 +32,10 @@ public sealed class Tusk : HeroKit
         Each(Enemies(Earshot), Passive!, (enemy, skill) => ChangeRests(enemy, skill, -skill.EffectNumber, AuraTime)));
 
     /// <summary>A critical hit heals him, whatever becomes of it.</summary>
-    public override void onHit(in HitInfo hit)
+    protected override void OnStruck(in HitInfo hit)
     {
         if (hit.IsCritical && Passive is { IsUpgraded: true } skill)
             Heal(this, ShareOf(Info.MaxLife, skill.Damage));
-        base.onHit(hit);
+        base.OnStruck(hit);
     }
 }

@@ -26,6 +26,8 @@ public sealed partial class Wuddle : HeroKit
     /// <summary>Over his head while he lies there.</summary>
     public SceneObject mStateObj = null!;
 
+    private Routine? rest;
+
     public Wuddle()
     {
         mActorHeight = 2.5f;
@@ -70,10 +72,15 @@ public sealed partial class Wuddle : HeroKit
             return;
         mSkill10Rush.SetActive(false);
         if (mIsAlive)
-            LieDown(Ultimate);
+            rest = Run(LieDown(Ultimate));
     }
 
-    protected override void RestoreSheet() => Info.DamageResist = Info.RealDamageResist;
+    /// <summary>Neither death nor victory leaves him lying there.</summary>
+    public override void removeAllState()
+    {
+        rest?.Stop();
+        base.removeAllState();
+    }
 
     private void Trample(ActorBase enemy)
     {
@@ -82,26 +89,26 @@ public sealed partial class Wuddle : HeroKit
     }
 
     /// <summary>For a while he does nothing, and every hit hurts him more.</summary>
-    private void LieDown(Skill skill)
+    private IEnumerator<Wait?> LieDown(Skill skill)
     {
-        setMove(false);
-        setAttack(false);
+        Interrupt();
+        using var held = Hold(Held.Helpless);
         mAnimator?.SetBool(falls, true);
+        var usual = Info.RealDamageResist;
         // The table keeps a fraction in the range, and seconds in the number.
-        Info.DamageResist = -skill.EffectRange;
+        Resist(-skill.EffectRange);
         Show(mStateObj, skill.EffectNumber);
-        Run(RiseAfter(skill.EffectNumber));
-    }
+        try
+        {
+            yield return Wait.Seconds(skill.EffectNumber);
+        }
+        finally
+        {
+            mStateObj.SetActive(false);
+            Resist(usual);
+        }
 
-    private IEnumerator<Wait?> RiseAfter(float seconds)
-    {
-        yield return Wait.Seconds(seconds);
-        Info.DamageResist = Info.RealDamageResist;
-        if (!mIsAlive)
-            yield break;
         if (mAnimator is { StateName: "skill10Down" } figure)
             figure.Play("skill10Up");
-        setMove(true);
-        setAttack(true);
     }
 }

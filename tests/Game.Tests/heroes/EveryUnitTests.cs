@@ -47,11 +47,8 @@ public sealed class EveryUnitTests
     [MemberData(nameof(Units))]
     public void WhatItsSkillsDoPassesAgain(string model)
     {
-        // What these give stays until somebody needs it.
-        if (model is "ElsobeEaster" or "StormSpirit")
-            return;
         using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectNumber) = (1, 5));
-        var before = Look();
+        var before = Look(stage);
         foreach (var key in keys)
         {
             stage.Arrange();
@@ -60,15 +57,47 @@ public sealed class EveryUnitTests
         }
 
         stage.Arena.Advance(12);
-        Assert.Equal(before, Look());
+        UseUpGifts(stage, model);
+        Assert.Equal(before, Look(stage));
+    }
 
-        string Look()
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void WhoeverIsStunnedInTheMiddleOfASkillIsAsBefore(string model)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectNumber) = (1, 2));
+        var before = Look(stage);
+        foreach (var key in (int[])[2, 3, 10])
         {
-            stage.Arrange();
-            stage.Arena.Advance(0.5);
-            return string.Join("\n\n", new[] { stage.Unit, stage["friend"], stage["close"], stage["ahead"] }.Select(unit =>
-                $"{unit.Object.Name}\n{UnitLook.Of(unit)}\nat {unit.Object.Position:0.0}\n{Burdens(unit)}"));
+            foreach (var moment in (double[])[0.1, 0.5, 1.1])
+            {
+                stage.Arrange();
+                Ask(stage.Unit, key);
+                stage.Arena.Advance(moment);
+                stage.Unit.GetOrAdd<stunsState>().setState(-1, 0.2f, false);
+                stage.Arena.Advance(12);
+                UseUpGifts(stage, model);
+                Assert.Equal($"skill {key} at {moment}\n{before}", $"skill {key} at {moment}\n{Look(stage)}");
+            }
         }
+    }
+
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void WhatOthersGiveItAddsToItsOwn(string model)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.Damage, skill.EffectDamage) = (1, 1000, 1000), hasPassive: true);
+        var (unit, sheet) = (stage.Unit, stage.Unit.Info);
+        sheet.Life /= 2;
+        stage.Arena.Advance(0.1);
+        var own = (sheet.CriticalRate, sheet.CriticalMulti, sheet.PhysicsDefend);
+        unit.GetOrAdd<criticalRateState>().setState(unit, 300, 0.3f, -1, false);
+        unit.GetOrAdd<criticalState>().setState(unit, 500, 0.3f, -1, false);
+        unit.GetOrAdd<defenseState>().setState(null, -1, -5000, 0.3f, false, false, false);
+        stage.Arena.Advance(0.2);
+        Assert.Equal((own.CriticalRate + 300, own.CriticalMulti + 500, own.PhysicsDefend / 2), (sheet.CriticalRate, sheet.CriticalMulti, sheet.PhysicsDefend));
+        stage.Arena.Advance(0.2);
+        Assert.Equal(own, (sheet.CriticalRate, sheet.CriticalMulti, sheet.PhysicsDefend));
     }
 
     [Theory]
@@ -99,6 +128,26 @@ public sealed class EveryUnitTests
         // The curse of his first skill waits until another one sets it off.
         if (model != "VaeloDorvel_Blackshirt")
             Assert.Equal(Play(model, false), Play(model, true));
+    }
+
+    /// <summary>What these give stays until somebody needs it.</summary>
+    private static void UseUpGifts(KitStage stage, string model)
+    {
+        if (model is not ("ElsobeEaster" or "StormSpirit" or "VaeloDorvel_Blackshirt"))
+            return;
+        foreach (var unit in new[] { stage.Unit, stage["friend"], stage["close"], stage["ahead"] })
+        {
+            unit.mDamageNegativeMgr?.DoHit(int.MaxValue);
+            unit.removeAllState();
+        }
+    }
+
+    private static string Look(KitStage stage)
+    {
+        stage.Arrange();
+        stage.Arena.Advance(0.5);
+        return string.Join("\n\n", new[] { stage.Unit, stage["friend"], stage["close"], stage["ahead"] }.Select(unit =>
+            $"{unit.Object.Name}\n{UnitLook.Of(unit)}\nat {unit.Object.Position:0.0}\n{Burdens(unit)}"));
     }
 
     /// <returns>What happens, and what everybody bears meanwhile.</returns>

@@ -385,7 +385,6 @@ public sealed class KitSkillTests
     [InlineData("Ogremagi", 2, "kit shield 200000")]
     [InlineData("Ogremagi", 3, "kit +200000")]
     [InlineData("Omniknight", 2, "kit defenseState")]
-    [InlineData("Pudge", 3, "kit skiImmuneState stateImmuneState")]
     [InlineData("Pudge", 10, "kit damageIncreaseState")]
     [InlineData("CentaurWarrunner", 2, "kit damageIncreaseState defenseState")]
     [InlineData("CentaurWarrunnerUpgrade", 10, "kit dodgeState")]
@@ -626,6 +625,7 @@ public sealed class KitSkillTests
     public void HobbardWalksWhileHeWhirlsUntilTheSkillIsCutShort()
     {
         using var stage = new KitStage("Pudge");
+        stage.Unit.GetOrAdd<stateImmuneState>().setState(9);
         stage.Cast(3, 0.6);
         Assert.True(stage.Unit.mIsSkillImmune);
         for (var step = 0; step < 20; step++)
@@ -638,7 +638,8 @@ public sealed class KitSkillTests
         stage.Unit.onCastEnd();
         var before = stage.Arena.Trace.Count;
         stage.Arena.Advance(1);
-        Assert.True(stage.Unit is { mIsSkillImmune: false, mIsStateImmune: false, isSkillStateCanMove: false });
+        // What a friend gave him stays.
+        Assert.True(stage.Unit is { mIsSkillImmune: false, mIsStateImmune: true, isSkillStateCanMove: false });
         Assert.DoesNotContain("kit hits close 700", stage.Arena.Trace.Skip(before));
     }
 
@@ -870,10 +871,14 @@ public sealed class KitSkillTests
     public void EachEnemyNearMakesTheOwlTougherAndStrongerButNeverInvulnerable(float resistance, float tougher)
     {
         using var stage = new KitStage("Castovin_Owl", static skill => (skill.TargetNumber, skill.EffectNumber, skill.EffectDamage) = (3, 10000, 5000), hasPassive: true);
-        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (resistance, 0.1f);
+        (stage.Unit.Info.DamageResist, stage.Unit.Info.RealDamageResist, stage.Unit.Info.DamageAmplify) = (resistance, resistance, 0.1f);
         stage.Unit.Init();
         stage.Arena.Advance(0.1);
         Assert.Equal((tougher, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        stage.Unit.GetOrAdd<offSetDamageResistState>().setState(5000, 0.2f, null, 0, "");
+        stage.Arena.Advance(0.1);
+        Assert.Equal(MathF.Min(0.75f, 1.5f * tougher), stage.Unit.Info.DamageResist, 3);
+        stage.Arena.Advance(0.2);
         stage.Unit.Object.Position = new(60, 0, 0);
         stage.Arena.Advance(0.1);
         Assert.Equal((resistance, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));

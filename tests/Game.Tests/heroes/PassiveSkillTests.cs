@@ -6,6 +6,43 @@ namespace Game.Tests;
 public sealed class PassiveSkillTests
 {
     [Theory]
+    [InlineData("TemplarAssassin", 10)]
+    [InlineData("SandKing", 3)]
+    [InlineData("FrelmYukata", 3)]
+    [InlineData("NessaroSollitEaster", 3)]
+    [InlineData("ElsobeChristmas", 10)]
+    [InlineData("GrellanBredlowHalf", 10)]
+    [InlineData("Jakiro", 3)]
+    [InlineData("CastovinYoung", 2)]
+    [InlineData("ElsobeValentine", 2)]
+    [InlineData("Morphling", 2)]
+    [InlineData("Tusk", 2)]
+    public void NobodyAnswersABlowThatMisses(string model, int key)
+    {
+        Assert.Equal(Play(misses: 0), Play(misses: 4));
+
+        string Play(int misses)
+        {
+            using var stage = new KitStage(model, static skill => (skill.Percent, skill.Damage, skill.CastTime) = (1, 1000, 3), hasPassive: true);
+            stage.Unit.Info.Life = 500_000;
+            stage.Cast(key, 1.2);
+            var attacker = stage["close"];
+            attacker.GetOrAdd<BlingdingState>().setState(-1, 10000, 9);
+            var afterMisses = Strike(misses);
+            attacker.Get<BlingdingState>()!.onStateEnd();
+            // As many as walls and charges take, and one more.
+            return afterMisses + Strike(4);
+
+            string Strike(int times)
+            {
+                for (; times > 0; times--)
+                    stage.Unit.onHit(attacker, 1, true, 30_000, true, false, 1, true);
+                return string.Join(' ', [stage.Unit.Info.Life, .. KitStage.StatesOf(attacker), ""]);
+            }
+        }
+    }
+
+    [Theory]
     [InlineData("IvostDreskinTamsk", 1, "close 175 defenseState")]
     [InlineData("IvostDreskinTamsk", 2, "close 350 506 defenseState, left 458 defenseState, hidden 350 506 defenseState, tower defenseState")]
     [InlineData("CorvishPaldraneMask", 1, "close 175, hidden 175, tower 175")]
@@ -105,7 +142,7 @@ public sealed class PassiveSkillTests
     {
         using var stage = new KitStage("Vintrel", static skill => skill.EffectNumber = 10000, hasPassive: true);
         var sheet = stage.Unit.Info;
-        (sheet.RealCriticalRate, sheet.Life) = (1000, 250_000);
+        (sheet.CriticalRate, sheet.RealCriticalRate, sheet.Life) = (1000, 1000, 250_000);
         stage.Arena.Advance(1);
         Assert.Equal((1750, 17500), (sheet.CriticalRate, sheet.CriticalMulti));
     }

@@ -46,26 +46,27 @@ public sealed class ConnectorTests : IDisposable
         Until(() => told.Contains("1 mails"));
 
         Assert.True(client.removeMail("arrives but gets no answer"));
-        Until(() => requests.Count == 2);
+        Assert.True(client.Send(new C2S_FinishDungeon()));
+        Until(() => requests.Count == 3);
         client.close();
         Assert.False(client.removeMail("while offline"));
-        Assert.False(client.Send(new C2S_FinishDungeon()));
         List<C2SProtocol> sent = [];
         client.OnSendProtocol += (_, _, request) => sent.AddRange(request is { } id ? [id] : []);
         client.reconnect();
         Until(client.isOk);
         Assert.False(client.getMailList());
         Assert.True(client.relogin(session, 1, ""));
-        Until(() => told.Count == 5);
+        Until(() => told.Count == 4);
 
-        Assert.Equal(["1 mails", "resumed", "C2S_RemoveMail unanswered", "C2S_FinishDungeon unanswered", "4 mails"], told);
+        // What ends a battle is asked again, whether it has arrived or not.
+        Assert.Equal(["1 mails", "resumed", "C2S_RemoveMail unanswered", "6 mails"], told);
         Assert.Equal(["arrives but gets no answer", "while offline"],
             requests.OfType<C2S_RemoveMail>().Select(request => request.MailUUID));
-        Assert.Equal([C2SProtocol.C2S_RemoveMail, C2SProtocol.C2S_GetMailList], sent);
+        Assert.Equal([C2SProtocol.C2S_FinishDungeon, C2SProtocol.C2S_RemoveMail, C2SProtocol.C2S_GetMailList], sent);
         Assert.Equal([false, true], signedIn);
 
         Assert.True(client.removeMail("afterwards"));
-        Until(() => requests.Count == 5);
+        Until(() => requests.Count == 7);
     }
 
     [Fact]

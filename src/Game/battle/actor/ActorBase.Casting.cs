@@ -158,18 +158,20 @@ public partial class ActorBase
     /// <summary>Roots a boss until its skill is ready; whatever ends a cast breaks the charge.</summary>
     protected IEnumerator<Wait?> prepareCast(Skill skill)
     {
-        mIsStateImmune = !skill.CanBreakCharge;
         GameManager.Instance.mFightUI?.SetChargeSliderActive(skill.CanBreakCharge, skill.ChargeTime);
         ShowSkillEffect(mCurSkillID);
         isSkillStateCannotMove = true;
-        setMove(false);
-        setAttack(false);
-        // Only now: forbidding attacks ends whatever charges.
+        Interrupt();
+        // Only now: an interruption ends whatever charges.
         mIsCharge = true;
-        yield return Wait.Seconds(skill.ChargeTime);
+        using (HoldFor(skill))
+            yield return Wait.Seconds(skill.ChargeTime);
         EndCharge();
         PlaySkill(mCurSkillID);
     }
+
+    /// <summary>Whoever gathers for a skill does nothing else, and some can't be stopped.</summary>
+    private IDisposable HoldFor(Skill skill) => Hold(skill.CanBreakCharge ? Held.Helpless : Held.Helpless | Held.StateImmune);
 
     /// <summary>Back to the standing figure.</summary>
     private void Stand()
@@ -258,14 +260,8 @@ public partial class ActorBase
     {
         skillPrepareCoroutine?.Stop();
         hideSkillEffect();
-        if (mIsAlive)
-        {
-            setMove(true);
-            setAttack(true);
-        }
-
         GameManager.Instance.mFightUI?.SetChargeSliderActive(false, 0);
-        mIsCharge = isSkillStateCannotMove = mIsStateImmune = false;
+        mIsCharge = isSkillStateCannotMove = false;
     }
 
     private void ActForPlayer()

@@ -176,8 +176,8 @@ public partial class ActorBase
         yield return Wait.Seconds(skill.ColdDown);
         if (!mIsAlive)
             yield break;
-        mIsStateImmune = !skill.CanBreakCharge;
         Swell(skill.ChargeTime);
+        using var held = HoldFor(skill);
         yield return Wait.Seconds(skill.ChargeTime);
         if (!mIsAlive)
             yield break;
@@ -220,8 +220,6 @@ public partial class ActorBase
         onCastEnd();
         disableEffect();
         removeAllState();
-        // Charges and stuns that ended just now have given some of it back.
-        mCanAttach = mCanMove = mCanAttack = false;
     }
 
     private void TellFall()
@@ -336,8 +334,8 @@ public partial class ActorBase
     private void Swell(float seconds)
     {
         isSkillStateCannotMove = true;
-        setMove(false);
-        mCanAttack = false;
+        RunStop();
+        StopAIMove();
         mAnimator.OrNone()?.SetInt(_paramHashCommonAtk, -1);
         mIsCharge = true;
         if (NewEffect("Moba_zhadan") is not { } effect)
@@ -359,7 +357,7 @@ public partial class ActorBase
     private void EndSwelling()
     {
         onCastEnd();
-        mIsCharge = isSkillStateCannotMove = mIsStateImmune = false;
+        mIsCharge = isSkillStateCannotMove = false;
         KillSelfWhenDungeonOver();
     }
 }

@@ -63,9 +63,7 @@ public partial class ActorBase
         onHit(hit);
     }
 
-    /// <summary>
-    /// Takes a hit. All forms end here; a kit that answers only some of them looks at <see cref="HitInfo.Entry"/>.
-    /// </summary>
+    /// <summary>Takes a hit, unless it misses. All forms end here.</summary>
     public virtual void onHit(in HitInfo hit)
     {
         var attacker = hit.Attacker.OrNone();
@@ -73,10 +71,39 @@ public partial class ActorBase
             return;
         if (hitFromActor is not { mIsAlive: true })
             hitFromActor = attacker;
+        if (mIsAlive && Battle.Current?.Dungeon is not { mDungeonPause: true })
+            OnStruck(hit);
+    }
+
+    /// <summary>The attack value with all that raises it. Asking changes nothing.</summary>
+    public int getCurDamage() => AttackWith(Get<damageIncreaseNumCountState>()?.Number ?? 0);
+
+    /// <summary>Shows the effect of a hit on the unit.</summary>
+    public void playOtherHitEffect(string szPath, SceneObject? effect) => playOtherHitEffect(szPath, effect, 1);
+
+    /// <inheritdoc cref="playOtherHitEffect(string, SceneObject?)"/>
+    public void playOtherHitEffect(string szPath, SceneObject? effect, float seconds) =>
+        PooledEffect.ShowFor(seconds, szPath, effect, Battle.Root!, PlaceOfHits());
+
+    /// <summary>The attack value with all that raises it and a bonus that lasts for some blows.</summary>
+    internal int AttackWith(int countedBonus)
+    {
+        var attack = Info.Damage;
+        if (Get<damageIncreaseState>() is { } increase)
+            attack = (int)(increase.increasePer * attack);
+        attack += (Get<damageIncreaseNumState>()?.number ?? 0) + countedBonus;
+        return Get<vaeloDorvelIncreaseState>() is { } partner ? (int)(partner.increasePer * attack) : attack;
+    }
+
+    /// <summary>
+    /// A hit has reached the unit. A kit may answer, change or take it before the base does the rest; one that does so only with
+    /// some forms looks at <see cref="HitInfo.Entry"/>.
+    /// </summary>
+    protected virtual void OnStruck(in HitInfo hit)
+    {
+        var attacker = hit.Attacker.OrNone();
         var damage = ResistByCamp(hit.Damage);
         var dungeon = Battle.Current?.Dungeon;
-        if (!mIsAlive || dungeon is { mDungeonPause: true })
-            return;
         mForceAttackGuard = null;
         onFisrtAttackOrHit();
         if (HandOn(hit, damage))
@@ -122,26 +149,6 @@ public partial class ActorBase
         else
             Recoil(hit, attacker);
         this.GetOrAdd<hitAnim>().Flash();
-    }
-
-    /// <summary>The attack value with all that raises it. Asking changes nothing.</summary>
-    public int getCurDamage() => AttackWith(Get<damageIncreaseNumCountState>()?.Number ?? 0);
-
-    /// <summary>Shows the effect of a hit on the unit.</summary>
-    public void playOtherHitEffect(string szPath, SceneObject? effect) => playOtherHitEffect(szPath, effect, 1);
-
-    /// <inheritdoc cref="playOtherHitEffect(string, SceneObject?)"/>
-    public void playOtherHitEffect(string szPath, SceneObject? effect, float seconds) =>
-        PooledEffect.ShowFor(seconds, szPath, effect, Battle.Root!, PlaceOfHits());
-
-    /// <summary>The attack value with all that raises it and a bonus that lasts for some blows.</summary>
-    internal int AttackWith(int countedBonus)
-    {
-        var attack = Info.Damage;
-        if (Get<damageIncreaseState>() is { } increase)
-            attack = (int)(increase.increasePer * attack);
-        attack += (Get<damageIncreaseNumState>()?.number ?? 0) + countedBonus;
-        return Get<vaeloDorvelIncreaseState>() is { } partner ? (int)(partner.increasePer * attack) : attack;
     }
 
     /// <summary>Calls the nearest tower of the map for help.</summary>

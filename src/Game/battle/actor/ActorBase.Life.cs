@@ -46,9 +46,9 @@ public partial class ActorBase
         if (mType == ActorType.AT_Self)
             mIdleVoice.PlaySound();
         removeAllDebuffState();
-        mCanAttack = mCanMove = !mTraped;
+        mCanAttack = mCanMove = true;
         // The figures of stories take no side, and nobody may choose them.
-        mCanAttach = !mTraped && mType != ActorType.AT_Unknown;
+        mCanAttach = mType != ActorType.AT_Unknown;
         isFirstJoinFight = true;
         mIsAlive = true;
         mFallDown = false;

@@ -108,27 +108,6 @@ public partial class ActorBase
             Object.LocalRotation *= Turn.FromDegrees(angle);
     }
 
-    public void setMove(bool canMove)
-    {
-        mCanMove = canMove;
-        if (canMove)
-            return;
-        mAnimator?.SetBool(_paramisRun, false);
-        StopAIMove();
-    }
-
-    public void setAttack(bool canAttack)
-    {
-        if (!canAttack)
-        {
-            onCastEnd();
-            ActingKey = -1;
-        }
-
-        // Last: the end of a charge allows attacks again.
-        mCanAttack = canAttack;
-    }
-
     public void StopAIMove() => Get<AIOnCharacter>()?.MoveStop();
 
     /// <param name="fSpeed">Stays the unit's speed.</param>

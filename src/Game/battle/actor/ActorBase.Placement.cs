@@ -15,17 +15,6 @@ public partial class ActorBase
         set => now.mOnHitChangeActor = new PlacedActor(value);
     }
 
-    /// <summary>Held by the dungeon until others come: the unit does nothing, and nobody may choose it.</summary>
-    public bool mTraped
-    {
-        get => now.mTraped;
-        set
-        {
-            now.mTraped = value;
-            mCanAttach = mCanMove = mCanAttack = !value;
-        }
-    }
-
     /// <summary>
     /// Everything about a unit that holds from one placement to its return to the pool. A new one takes its place each
     /// time, so nothing of an earlier fight can show. Kits read and change it through the members of the unit.
@@ -37,6 +26,10 @@ public partial class ActorBase
 
         /// <summary>What ends with the placement.</summary>
         internal readonly Scope Scope = new();
+
+        /// <summary>Until the unit is set up, it can do nothing, and nobody may choose it.</summary>
+        internal readonly Holds Holds = new(Held.Helpless | Held.OutOfReach);
+        internal IDisposable? Trap;
 
         /// <summary>Unknown until the unit is placed, and for figures of stories.</summary>
         public ActorType mType = ActorType.AT_Unknown;
@@ -123,12 +116,6 @@ public partial class ActorBase
         /// <summary>Until when this unit takes hits for others.</summary>
         public float mOnHitChangeTime;
 
-        public bool mCanMove;
-        public bool mCanAttack;
-
-        /// <summary>Others may choose the unit as a target.</summary>
-        public bool mCanAttach;
-
         public bool mIsAlive = true;
         public bool isSkillStateCanMove;
         public bool isSkillStateCannotMove;
@@ -139,21 +126,13 @@ public partial class ActorBase
         /// <summary>Puts the unit back on the ground once a second.</summary>
         public bool bCheckPositionY = true;
 
-        internal bool mTraped;
-
         /// <summary>Can be hit but never acts.</summary>
         public bool isPuppetTarget;
 
         public bool notUpdateLayer;
 
-        public bool mIsPhysicalImmune;
-        public bool mIsSkillImmune;
-        public bool mIsStateImmune;
-
         /// <summary>Debuffs that are still refused.</summary>
         public int mStateImmuneCount;
-
-        public bool mIsAllStateImmune;
 
         /// <summary>Hits that are still ignored.</summary>
         public int mHitImmuneCount;

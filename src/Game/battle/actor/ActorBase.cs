@@ -94,12 +94,6 @@ public partial class ActorBase : Component
 
     public Dictionary<int, Skill> SkillDict => mSkillDict;
 
-    public bool CanMove { get => mCanMove; set => mCanMove = value; }
-
-    public bool CanAttack { get => mCanAttack; set => mCanAttack = value; }
-
-    public bool CanAttach { get => mCanAttach; set => mCanAttach = value; }
-
     public bool IsBuilding => mType is ActorType.AT_SelfTower or ActorType.AT_EnemyTower;
 
     public bool IsHero => !IsBuilding && mIsHero;

@@ -9,4 +9,6 @@ public sealed class DeathMatchErrand : LobbyErrand
     {
         TooFew = "You need at least 5 heroes in your team to participate. Please add more heroes to continue.",
     };
+
+    protected override string TeamFile => "_LocalDeathMatchTeam.txt";
 }

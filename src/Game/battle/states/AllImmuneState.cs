@@ -5,11 +5,9 @@ public class AllImmuneState : StateBase
 {
     public void setState(float fTime)
     {
-        if (Actor is not { mIsAllStateImmune: false } || !IsDecidedHere())
+        if (Actor is null || mbStart || !IsDecidedHere())
             return;
-        Actor.mIsAllStateImmune = true;
+        Hold(Held.AllImmune);
         Begin(StateKind.Buff, fTime);
     }
-
-    protected override void Undo() => Actor!.mIsAllStateImmune = false;
 }

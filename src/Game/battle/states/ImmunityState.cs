@@ -1,20 +1,16 @@
 namespace Game;
 
-/// <summary>Sets one of the unit's immunities until its time is up. Whatever else had set it, the end clears it.</summary>
-public abstract class ImmunityState : StateBase
+/// <summary>Gives the unit one of its immunities until the time is up.</summary>
+public abstract class ImmunityState(Held immunity) : StateBase
 {
     public override void subBuffByPercent(float percent) => Shorten(percent);
-
-    protected abstract ref bool Flag(ActorBase actor);
 
     protected bool Protect(float seconds)
     {
         if (!Admits(StateKind.Buff))
             return false;
-        Flag(Actor!) = true;
+        Hold(immunity);
         Begin(StateKind.Buff, seconds);
         return true;
     }
-
-    protected override void Undo() => Flag(Actor!) = false;
 }

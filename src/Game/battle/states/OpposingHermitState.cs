@@ -24,8 +24,7 @@ public class OpposingHermitState : StateBase
     {
         if (mActor.Actor is not { } actor)
             return;
-        if (Get<invisibleState>() is not null)
-            (actor.mIsInvisibleState, actor.CanAttach) = (true, false);
+        Get<invisibleState>()?.Hide();
         if (Get<ActorGhostState>() is not null)
             actor.mGhostState = true;
     }
@@ -33,7 +32,11 @@ public class OpposingHermitState : StateBase
     protected override void OnStateStep()
     {
         if (mActor.Actor is { } actor && (actor.mIsInvisibleState || actor.mGhostState))
-            (actor.mIsInvisibleState, actor.mGhostState, actor.CanAttach) = (false, false, true);
+        {
+            Get<invisibleState>()?.Reveal();
+            (actor.mIsInvisibleState, actor.mGhostState) = (false, false);
+        }
+
         base.OnStateStep();
     }
 

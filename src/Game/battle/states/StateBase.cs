@@ -26,6 +26,7 @@ public abstract class StateBase : Component, IPassing
 
     private List<(PooledEffect Effect, float EndTime)>? effects;
     private ActorBase? actor;
+    private IDisposable? held;
 
     public float StateTime { get => mStateTime; set => mStateTime = value; }
 
@@ -143,6 +144,16 @@ public abstract class StateBase : Component, IPassing
         effects = null;
     }
 
+    /// <summary>Holds the unit until the state ends; see <see cref="ActorBase.Hold"/>.</summary>
+    protected void Hold(Held what) => held ??= Actor!.Hold(what);
+
+    /// <summary>Ends the hold before the state.</summary>
+    protected void LetGo()
+    {
+        held?.Dispose();
+        held = null;
+    }
+
     /// <summary>Takes that part, per 10,000, of the time that is left.</summary>
     protected void Shorten(float percent) => mStateTime = Now + (mStateTime - Now) * (1 - percent / 10000);
 
@@ -224,6 +235,7 @@ public abstract class StateBase : Component, IPassing
         if (mbStart)
         {
             mbStart = false;
+            LetGo();
             Undo();
             Battle.Tell(Actor, DeedKind.Sheds, null, 0, GetType().Name);
         }

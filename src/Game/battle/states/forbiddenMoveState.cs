@@ -8,16 +8,14 @@ public class forbiddenMoveState : StateBase
         if (!Admits(StateKind.Debuff) || !Reaches())
             return;
         Begin(StateKind.Debuff, stateTime);
-        Actor!.setMove(false);
+        Actor!.RunStop();
+        Actor.StopAIMove();
+        Hold(Held.Still);
     }
 
     protected override void OnStateStep()
     {
         if (Now > mStateTime || Actor!.Info.Life < 1)
             onStateEnd();
-        else
-            Actor.CanMove = false;
     }
-
-    protected override void Undo() => Actor!.setMove(true);
 }

@@ -16,9 +16,8 @@ public class forceMoveState : StateBase
         if (Actor is null || !IsDecidedHere())
             return;
         mTargetPos = targetPos;
-        Actor.onCastEnd();
-        Actor.setMove(false);
-        Actor.CanAttack = false;
+        Actor.Interrupt();
+        Hold(Held.Helpless);
         Begin(StateKind.Debuff, effectTime);
         mShortestTime = Now + shortestTime;
     }
@@ -36,10 +35,5 @@ public class forceMoveState : StateBase
         Actor!.LookAtTarget(mTargetPos);
     }
 
-    protected override void Undo()
-    {
-        Actor!.RunStop();
-        if (Actor.mIsAlive)
-            Actor.CanMove = Actor.CanAttack = true;
-    }
+    protected override void Undo() => Actor!.RunStop();
 }

@@ -12,14 +12,28 @@ public class invisibleState : VeilState
     public override void onInvisible()
     {
         base.onInvisible();
-        if (Actor is { } actor && Get<OpposingHermitState>() is null)
-            (actor.mCanAttach, actor.mIsInvisibleState) = (false, true);
+        if (Get<OpposingHermitState>() is null)
+            Hide();
+    }
+
+    internal void Hide()
+    {
+        if (Actor is not { } actor)
+            return;
+        Hold(Held.OutOfReach);
+        actor.mIsInvisibleState = true;
+    }
+
+    /// <summary>Lets everyone find the unit. How it looks stays.</summary>
+    internal void Reveal()
+    {
+        LetGo();
+        Actor?.mIsInvisibleState = false;
     }
 
     protected override void Undo()
     {
         base.Undo();
-        if (Actor is { } actor)
-            (actor.mCanAttach, actor.mIsInvisibleState) = (true, false);
+        Reveal();
     }
 }

@@ -1,9 +1,7 @@
 namespace Game;
 
 /// <summary>Makes immune to normal attacks.</summary>
-public class phyImmuneState : ImmunityState
+public class phyImmuneState() : ImmunityState(Held.PhysicalImmune)
 {
     public void setState(float fTime) => Protect(fTime);
-
-    protected override ref bool Flag(ActorBase actor) => ref actor.mIsPhysicalImmune;
 }

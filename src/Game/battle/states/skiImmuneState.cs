@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Makes immune to skills and debuffs.</summary>
-public class skiImmuneState : ImmunityState
+public class skiImmuneState() : ImmunityState(Held.SkillImmune)
 {
     public void setState(float fTime, SceneObject? effect = null)
     {
@@ -14,6 +14,4 @@ public class skiImmuneState : ImmunityState
     public void ExtendStateTime(float fTime) => mStateTime += fTime;
 
     public void SubStateTime(float fTime) => mStateTime -= fTime;
-
-    protected override ref bool Flag(ActorBase actor) => ref actor.mIsSkillImmune;
 }

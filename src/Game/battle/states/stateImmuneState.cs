@@ -1,9 +1,7 @@
 namespace Game;
 
 /// <summary>Makes immune to debuffs.</summary>
-public class stateImmuneState : ImmunityState
+public class stateImmuneState() : ImmunityState(Held.StateImmune)
 {
     public void setState(float fTime) => Protect(fTime);
-
-    protected override ref bool Flag(ActorBase actor) => ref actor.mIsStateImmune;
 }

@@ -37,14 +37,7 @@ public class stunsState : ControlState
         if (Now > mStateTime || Actor!.Info.Life < 1)
             onStateEnd();
         else
-            Hold();
-    }
-
-    protected override void Undo()
-    {
-        Actor!.setMove(true);
-        Actor.setAttack(true);
-        base.Undo();
+            Actor.Interrupt();
     }
 
     private void Stun(int skillID, float seconds, bool needsEffect)
@@ -54,15 +47,9 @@ public class stunsState : ControlState
         Actor!.onCastEnd();
         if (Actor.Info.Life > 0)
             Actor.mAnimator.OrNone()?.Play("stand");
-        Hold();
+        Actor.Interrupt();
+        Hold(Held.Helpless);
         if (needsEffect)
             ShowEffectOnce("stuns", GameManager.Instance.getEffect("stuns"), Actor.ActorHeight + 1);
-    }
-
-    /// <summary>Forbids moves last: what ends a cast may allow them again.</summary>
-    private void Hold()
-    {
-        Actor!.setAttack(false);
-        Actor.setMove(false);
     }
 }

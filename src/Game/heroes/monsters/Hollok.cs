@@ -60,8 +60,6 @@ public sealed partial class Hollok : ThreatKit
             Show(mTideMark, Ultimate.ChargeTime);
     }
 
-    public override void onHit(in HitInfo hit) => base.onHit(IsOpen ? hit with { Damage = OpenFactor * hit.Damage } : hit);
-
     public override void onCastEnd()
     {
         base.onCastEnd();
@@ -73,6 +71,8 @@ public sealed partial class Hollok : ThreatKit
         Stun(this, One, StuckTime);
         Show(mOpening, StuckTime);
     }
+
+    protected override void OnStruck(in HitInfo hit) => base.OnStruck(IsOpen ? hit with { Damage = OpenFactor * hit.Damage } : hit);
 
     private void Aim()
     {

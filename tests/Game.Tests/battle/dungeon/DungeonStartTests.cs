@@ -68,6 +68,27 @@ public sealed class DungeonStartTests : IDisposable
         Assert.Equal((battle.UUID, 1001001, DungeonState.DS_Start), (Global.battleData!.UUID, Global.curDungeonID, stage.Run.dungeonState));
     }
 
+    /// <summary>However many were asked for: each answer is for whoever asked, and one that comes twice is for nobody.</summary>
+    [Fact]
+    public void AnAnswerBeginsTheBattleThatItWasAskedFor()
+    {
+        Errand[] errands = [new ChallengeErrand(), new WayOfTowerErrand()];
+        foreach (var errand in errands)
+            errand.Start(stage.Client, []);
+        foreach (var errand in errands)
+        {
+            errand.Newcomer = new CardTemplate();
+            stage.Receive(Answer());
+            Assert.Equal((errand, null), (stage.Run.Errand, errand.Newcomer));
+            stage.Run.onLeaveDungeon();
+        }
+
+        stage.Receive(Answer());
+        Assert.Null(DungeonManager.Instance.CurDungeon);
+
+        static S2C_StartDungeon Answer() => new() { Result = SR_Ok, DungeonID = 1001001, TimeLimitation = 5, BattleData = new() };
+    }
+
     [Fact]
     public void WhoeverCannotGetToABattleMayBeginAnother()
     {

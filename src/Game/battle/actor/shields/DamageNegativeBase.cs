@@ -22,6 +22,7 @@ public abstract class DamageNegativeBase
     public int mNegativeExplodeSkillID = 2;
     public float mNegativeExplodeStunTime;
     public ActorBase.eDamageNegativeType mExplodeType;
+    private IDisposable? immunity;
 
     /// <param name="fTime">In seconds from now, or <see cref="NoEnd"/>.</param>
     public void setDamageNegative(
@@ -30,6 +31,8 @@ public abstract class DamageNegativeBase
     {
         mExplodeType = eExplodeType;
         mActor = actor;
+        if (eExplodeType == ActorBase.eDamageNegativeType.ImmState)
+            immunity = actor.Hold(Held.StateImmune);
         effect?.HangBelow(actor.Object);
         mDamageNegativeEffect = effect;
         mDamageNegativeEffectString = szPath;
@@ -60,11 +63,13 @@ public abstract class DamageNegativeBase
     {
         if (Explodes(timeEnd, isBreak))
             DoExplode();
-        ReturnEffect();
+        LetGo();
     }
 
-    internal void ReturnEffect()
+    /// <summary>Takes back all that the shield gave.</summary>
+    internal void LetGo()
     {
+        immunity?.Dispose();
         GameManager.Instance.recycleActorEffect(mDamageNegativeEffectString, mDamageNegativeEffect);
         mDamageNegativeEffect = null;
     }

@@ -22,7 +22,7 @@ public sealed class DamageNegativeMgr : Component, IPassing
             eExplodeType, actor, szPath, effect, nDamage, fTime, fExplodeRange, iExplodeDamage, iExplodeSkillid, fStunTime);
         if (DamageNegativeDic.Remove(shield.mDamageNegativeEffectTime, out var earlier))
         {
-            earlier.ReturnEffect();
+            earlier.LetGo();
             if (earlier.mExplodeType == ActorBase.eDamageNegativeType.ImmState && earlier.mExplodeType != eExplodeType)
                 actor.mIsStateImmune = false;
         }
@@ -82,7 +82,7 @@ public sealed class DamageNegativeMgr : Component, IPassing
     protected override void OnDestroy()
     {
         foreach (var shield in DamageNegativeDic.Values)
-            shield.ReturnEffect();
+            shield.LetGo();
         DamageNegativeDic.Clear();
     }
 

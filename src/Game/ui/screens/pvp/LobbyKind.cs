@@ -27,7 +27,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         new(PvPBGT_DeathMatch, GT_DeathMatch, "match", "Death Match", "Be the last survivor to win!")
         {
             Gate = new(SOFT_PVP_DeathMatch, "Death Match unlocks at Lv.{0}"), Purchase = T_PvPDeathMatchNum,
-            Team = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new DeathMatchErrand() }, LeadsMainTeam = true,
+            Team = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new DeathMatchErrand() },
         },
         new(PvPBGT_PlayerVsElectronSiege, GT_Siege, "siege", "Battle Points Mode", "Kill more monsters in the given time to receive more points.")
         {

@@ -18,6 +18,7 @@ public partial class UGUI_FormationFightUI
 
     /// <summary>Says what those are for who don't begin the fight.</summary>
     public Label mOthersLabel = null!;
+    public Label mBattlePointCaption = null!;
     public Label mBattlePointLabel = null!;
 
     /// <summary>The frames by the colour of the hero's quality.</summary>
@@ -118,6 +119,9 @@ public partial class UGUI_FormationFightUI
     {
         var heroes = mheros.Select(static h => h.MyCard).ToArray();
         var power = heroes.Take(Errand.CountsReserves ? heroes.Length : Fighters).Sum(static h => h?.BattlePoint ?? 0);
+
+        // Elsewhere the strength of the team has the supporters in it.
+        mBattlePointCaption.Text = Errand.CountsReserves ? "Team Vemt" : "Vemt of the fighters";
         mBattlePointLabel.Text = Errand.CountsReserves ? $"{power}" : $"{power:N0}";
 
         UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);

@@ -92,6 +92,24 @@ public sealed class StageWindowTests : IDisposable
         Assert.All(game.Requests.OfType<C2S_StartDungeon>(), static r => Assert.Equal([11, 13], r.CardIndex));
     }
 
+    /// <summary>Around the boss all six take part. An event of the day would refuse them.</summary>
+    [Fact]
+    public void WhoeverWasNearTheBossSendsThreeToAnEvent()
+    {
+        foreach (var (errand, count) in new (StageErrand, int)[] { (new BossStageErrand { Stage = Stage }, 6), (new CavernsErrand { Stage = Stage }, 3) })
+        {
+            UGUI_DungeonInfoUI.Errand = errand;
+            var window = Open(new Dungeon.Detail { CanChallenge = true });
+            game.Receive(new S2C_GetMainTeam { Infos = [.. Enumerable.Range(0, 6).Select(static i => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = 11 + i })] });
+            game.Requests.Clear();
+            game.Click("challengeBtn");
+            game.UntilAsked<C2S_StartDungeon>();
+            Assert.Equal(count, game.Requests.OfType<C2S_StartDungeon>().Single().CardIndex.Count);
+            game.Receive(new S2C_StartDungeon { Result = Dungeon.StartResult.SR_NotOpen });
+            UIManager.Instance.CloseUI(window.Object.Name);
+        }
+    }
+
     [Fact]
     public void OnlyWhatBelongsToTheStageIsShown()
     {

@@ -9,6 +9,7 @@ public sealed class LobbyStayTests : IDisposable
 {
     private const string Me = "me-1";
     private const int Towers = 101;
+    private const int DeathMatch = 401;
 
     /// <summary>Where each message leads and what is asked then; "=" where the player stays. Alone, he has a team only for the search.</summary>
     private const string Ways = """
@@ -55,6 +56,21 @@ public sealed class LobbyStayTests : IDisposable
                 Assert.Equal($"{place}, {row[0]}: {expected.Replace("=", place.Split(' ')[0])}", $"{place}, {row[0]}: {string.Join(' ', found)}");
             }
         }
+    }
+
+    /// <summary>In the main team, two of them would be supporters, who turn up in the arena and the crusade.</summary>
+    [Fact]
+    public void HeroesOfADeathMatchStayOutOfTheMainTeam()
+    {
+        GoTo("Outside");
+        LobbyStay.Instance.HerosIndexList = [11, 12, 13, 14, 15];
+        LobbyStay.Instance.Open(DeathMatch);
+        game.Receive(new S2C_FG_GetCurTeam
+        {
+            Team = new() { TeamIndex = 3, GameID = DeathMatch, MaxHeroPerFigther = 5, MasterUUID = Me, Fighters = [new() { UUID = Me }] },
+        });
+        game.Until(() => game.Requests.OfType<C2S_FG_SetCard>().Count() == 5);
+        Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
     }
 
     private static FightGame.TeamInfo Team(string host = "") => new()

@@ -58,6 +58,7 @@ public sealed class TeamPageTests : IDisposable
     [InlineData(DAT_Normal, T_Normal, "_LocalTeam_T_Normal.txt", "100001||x|100099|100005|100006|100007|", "1,5,6")]
     [InlineData(DAT_Normal, T_AgilityOnly, "_LocalTeam_T_AgilityOnly.txt", "|100001|100003|100006", "3,6,0")]
     [InlineData(DAT_ArenaAttack, T_Normal, "_LocalArenaTeam.txt", "|100002", "2,0,0")]
+    [InlineData(DAT_PvPBattleDeathMatch, T_Normal, "_LocalDeathMatchTeam.txt", "|100002|100004|100005|100006|100007", "2,4,5,6,7")]
     public void TheLastTeamComesBack(DungeonArrayType mode, ActivityDungeon.Type admitted, string file, string text, string team)
     {
         PlayerFile.Write(file, text);
