@@ -51,7 +51,7 @@ public partial class UGUI_DungeonInfoUI
             callback = static (isOk, _) =>
             {
                 if (isOk)
-                    UIManager.Instance.Open(new UGUI_ShopUI.Arguments { isFromEquipRecycleUI = true });
+                    UIManager.Instance.OpenUIAsync("ShopUI");
             },
         });
     }

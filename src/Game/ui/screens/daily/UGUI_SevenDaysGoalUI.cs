@@ -113,11 +113,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
 
     public void ClickRule() => rulePanel.SetActive(!rulePanel.IsSwitchedOn);
 
-    public void ClickExit()
-    {
-        Global.mCurrentMainUI = "MainUI";
-        LeadTo("MainUI");
-    }
+    public void ClickExit() => LeadTo("MainUI");
 
     protected override void Show(Json activity)
     {

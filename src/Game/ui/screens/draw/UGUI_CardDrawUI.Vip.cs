@@ -38,10 +38,8 @@ public partial class UGUI_CardDrawUI
 
     public void onClickGoToVipDraw()
     {
-        if (!vipDraw.LetPass())
-            return;
-        Global.mCurrentMainUI = Object.Name;
-        LeadTo("CardDrawVIPUI");
+        if (vipDraw.LetPass())
+            LeadTo("CardDrawVIPUI");
     }
 
     [Hears]

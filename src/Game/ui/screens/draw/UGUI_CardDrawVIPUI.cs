@@ -79,11 +79,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
             Draw(mLastOption);
     }
 
-    public void onClickExit()
-    {
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-        UIManager.Instance.CloseUI(Object.Name);
-    }
+    public void onClickExit() => LeadBack();
 
     protected override void AskForOffers()
     {

@@ -77,12 +77,7 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
     }
 
     /// <summary>Leaves for the main screen.</summary>
-    public void OnClickExitGuild()
-    {
-        CloseSelf();
-        Global.mCurrentMainUI = "MainUI";
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void OnClickExitGuild() => LeadBack();
 
     /// <summary>Leaves for another window.</summary>
     public void ClosePage() => CloseSelf();

@@ -147,7 +147,6 @@ public partial class UGUI_HuntingUI
         if (!HasPoints())
             return;
         targetIndex = target;
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new PillageErrand() });
     }
 

@@ -96,7 +96,6 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
             uuid = uuid,
             playerName = row.mData["n"].Text,
             RobotData = uuid.Split('_')[0] == "Robot" ? row.mData : null,
-            isFromWhichOpenUI = ViewFormationCloseType.rankUI,
         });
     }
 
