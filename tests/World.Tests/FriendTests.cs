@@ -55,6 +55,11 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(R_Ok, run.Ask<S2C_DelFriend>(ben, () => ben.delFriend(me)).Result);
         run.Until(() => !friendsOfAnn.Exists(friend => friend.Name == "Ben"));
         Assert.Equal(R_NotFriends, Give(ann, found.Index));
+
+        // Whoever asks back has found a friend, not asked for one.
+        friendsOfBen = [];
+        Assert.Equal([R_Ok, R_Ok], [Add(ann, found.Index), Add(ben, me)]);
+        run.Until(() => friendsOfBen.Exists(friend => friend.Name == "Ann"));
     }
 
     [Fact]

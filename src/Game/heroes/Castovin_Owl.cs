@@ -38,7 +38,7 @@ public sealed partial class Castovin_Owl : HeroKit
     public override void Init()
     {
         base.Init();
-        (mDamageAmplify, mDamageResist) = (Info.DamageAmplify, Info.DamageResist);
+        (mDamageAmplify, mDamageResist) = (Info.DamageAmplify, Info.RealDamageResist);
     }
 
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
@@ -61,7 +61,11 @@ public sealed partial class Castovin_Owl : HeroKit
     /// <summary>Draws everyone close and may stun them.</summary>
     public void onCast10Skill() => Each(Enemies(Ultimate.Range), Ultimate, Claw, PullCloser, ShowHit, Upgraded(Stun));
 
-    protected override void RestoreSheet() => (Info.DamageAmplify, Info.DamageResist) = (mDamageAmplify, mDamageResist);
+    protected override void RestoreSheet()
+    {
+        Info.DamageAmplify = mDamageAmplify;
+        Resist(mDamageResist);
+    }
 
     protected override void OnStep()
     {
@@ -75,7 +79,7 @@ public sealed partial class Castovin_Owl : HeroKit
     private void ListenAround(Skill skill)
     {
         var near = Math.Min(CountListeners(), skill.TargetNumber);
-        Info.DamageResist = MathF.Min(offSetDamageResistState.Most, mDamageResist * (1 + near * skill.EffectNumber / 10000));
+        Resist(MathF.Min(offSetDamageResistState.Most, mDamageResist * (1 + near * skill.EffectNumber / 10000)));
         Info.DamageAmplify = mDamageAmplify * (1 + near * skill.EffectDamage / 10000f);
         ShowCount(skill, near);
     }

@@ -9,6 +9,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
     /// <summary>The next skill hit is critical.</summary>
     private bool mustCritical;
     private int nInitStealLife;
+    private int addedRate;
 
     public Animator mDorvelAnimator = null!;
     public SceneObject mDorvelHitPos = null!;
@@ -47,7 +48,7 @@ public sealed class DorvelAndQuiltra : CoupleKit
         if (Passive is not { } skill)
             return;
         Info.StealLife = nInitStealLife + (mIsHeroA ? (int)skill.EffectDamage : 0);
-        Info.CriticalRate = Info.RealCriticalRate + (mIsHeroA ? 0 : skill.Damage);
+        Info.CriticalRate += Adjust(ref addedRate, mIsHeroA ? 0 : skill.Damage);
     }
 
     /// <summary>A kill makes Dorvel stronger and readies Quiltra's dance.</summary>
@@ -127,7 +128,11 @@ public sealed class DorvelAndQuiltra : CoupleKit
         }
     }
 
-    protected override void RestoreSheet() => Info.StealLife = nInitStealLife;
+    protected override void RestoreSheet()
+    {
+        Info.StealLife = nInitStealLife;
+        Info.CriticalRate += Adjust(ref addedRate, 0);
+    }
 
     protected override void OnJumpedIn() => setPassiveSkill();
 

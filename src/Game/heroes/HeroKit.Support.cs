@@ -149,7 +149,24 @@ public abstract partial class HeroKit
 
     /// <summary>For passive skills: more critical hits.</summary>
     /// <param name="rate">What is added, per 10,000.</param>
-    protected void AddCriticals(float rate) => Info.CriticalRate = Info.RealCriticalRate + (int)rate;
+    protected void AddCriticals(float rate) => Info.CriticalRate += (int)rate;
+
+    /// <summary>For passive skills that raise a value of the sheet now more, now less: what others add to it stays.</summary>
+    /// <param name="given">What the unit has added to it so far.</param>
+    /// <returns>What to add now.</returns>
+    protected static int Adjust(ref int given, int amount)
+    {
+        var change = amount - given;
+        given = amount;
+        return change;
+    }
+
+    /// <summary>Changes how much of every hit the unit shrugs off by itself; states go on from there.</summary>
+    protected void Resist(float share)
+    {
+        if (Info.RealDamageResist != share)
+            Info.DamageResist = Info.RealDamageResist = share;
+    }
 
     /// <summary>For passive skills: more critical hits and, with a chance above 0, heavier ones.</summary>
     protected void SharpenCriticals(Skill skill)

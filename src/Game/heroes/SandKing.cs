@@ -35,7 +35,6 @@ public sealed partial class SandKing : HeroKit
     {
         mWeapon.SetActive(true);
         base.Init();
-        mOrgMoveSpeed = Info.MoveSpeed;
     }
 
     public override void commonAttack() => Sweep(0.6f, falls: false);
@@ -64,6 +63,7 @@ public sealed partial class SandKing : HeroKit
         }
 
         checkPassiveSkill(KitSkill.Two);
+        mOrgMoveSpeed = Info.MoveSpeed;
         if (Battle.IsDecidedHere)
             Info.MoveSpeed = 0.5f;
         isSkillStateCanMove = true;

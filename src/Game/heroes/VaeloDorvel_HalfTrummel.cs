@@ -7,6 +7,7 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
 {
     /// <summary>When each rage ends, the oldest first.</summary>
     private Queue<float> rages = [];
+    private int addedWeight;
 
     public VaeloDorvel_HalfTrummel()
     {
@@ -58,6 +59,8 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
     // Clips call this.
     public void playSkillEffectsWithHero(int nID) => Show(mSkillEffects[nID], SkillEffectTime);
 
+    protected override void RestoreSheet() => Info.CriticalMulti += Adjust(ref addedWeight, 0);
+
     protected override void OnStep()
     {
         if (Passive is { } skill)
@@ -69,7 +72,7 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
     {
         while (rages.TryPeek(out var end) && Now > end)
             rages.Dequeue();
-        Info.CriticalMulti = (int)((1 + rages.Count * (int)skill.EffectNumber / 10000f) * Info.RealCriticalMulti);
+        Info.CriticalMulti += Adjust(ref addedWeight, (int)(rages.Count * (int)skill.EffectNumber / 10000f * Info.RealCriticalMulti));
         ShowCount(skill, rages.Count);
     }
 

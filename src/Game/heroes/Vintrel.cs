@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Most dangerous with one breath left, and that one is hard to take.</summary>
 public sealed partial class Vintrel : HeroKit
 {
+    private int addedRate;
+    private int addedWeight;
+
     [Left("onPlaySkillOneEffect", 3)]
     public SceneObject mSkill1TargetEffect = null!;
     [Left("onPlaySkillTwoEffect", 3)]
@@ -63,6 +66,8 @@ public sealed partial class Vintrel : HeroKit
         PooledEffect.ShowFor(1, $"{Object.Name}_{mCurSkillID}", mSkill3TargetEffect, Battle.Root!, mSkill3Poses[nCount].Position);
     }
 
+    protected override void RestoreSheet() => Sharpen(0, 0);
+
     protected override void OnStep()
     {
         checkPassiveSkill();
@@ -76,6 +81,12 @@ public sealed partial class Vintrel : HeroKit
             return;
         var sheet = Info;
         var factor = 1 + (float)(sheet.MaxLife - sheet.Life) / sheet.MaxLife * skill.EffectNumber / 10000;
-        (sheet.CriticalRate, sheet.CriticalMulti) = ((int)(sheet.RealCriticalRate * factor), (int)(sheet.RealCriticalMulti * factor));
+        Sharpen((int)(sheet.RealCriticalRate * factor) - sheet.RealCriticalRate, (int)(sheet.RealCriticalMulti * factor) - sheet.RealCriticalMulti);
+    }
+
+    private void Sharpen(int rate, int weight)
+    {
+        Info.CriticalRate += Adjust(ref addedRate, rate);
+        Info.CriticalMulti += Adjust(ref addedWeight, weight);
     }
 }

@@ -5,6 +5,9 @@ namespace Game;
 /// <summary>Is never where one strikes. His snake is, and it takes every miss personally.</summary>
 public sealed class Viper : HeroKit
 {
+    private int addedPhysics;
+    private int addedMagic;
+
     public Viper()
     {
         SkillEffectTime = 4;
@@ -37,6 +40,8 @@ public sealed class Viper : HeroKit
 
     protected override void heroPassiveSkill(Skill skill) => Info.DodgeRate = Info.RealDodgeRate + skill.Damage;
 
+    protected override void RestoreSheet() => Harden(0, 0);
+
     protected override void OnStep()
     {
         updatePassiveSkill();
@@ -51,6 +56,16 @@ public sealed class Viper : HeroKit
         var (sheet, gain) = (Info, 0f);
         if (sheet.RealDodgeRate > 0 && skill.EffectRange > 0)
             gain = (float)(sheet.DodgeRate - sheet.RealDodgeRate) / sheet.RealDodgeRate / skill.EffectRange * skill.EffectDamage;
-        (sheet.PhysicsDefend, sheet.MagicDefend) = ((int)((1 + gain) * sheet.RealPhysicsDefend), (int)((1 + gain) * sheet.RealMagicDefend));
+        Harden((int)(gain * (sheet.RealPhysicsDefend - addedPhysics)), (int)(gain * (sheet.RealMagicDefend - addedMagic)));
+    }
+
+    /// <summary>Changes the unit's own values too, from which states work out theirs.</summary>
+    private void Harden(int physics, int magic)
+    {
+        var (morePhysics, moreMagic) = (Adjust(ref addedPhysics, physics), Adjust(ref addedMagic, magic));
+        Info.PhysicsDefend += morePhysics;
+        Info.RealPhysicsDefend += morePhysics;
+        Info.MagicDefend += moreMagic;
+        Info.RealMagicDefend += moreMagic;
     }
 }

@@ -94,8 +94,9 @@ public sealed partial class Wuddle : HeroKit
         Interrupt();
         using var held = Hold(Held.Helpless);
         mAnimator?.SetBool(falls, true);
+        var usual = Info.RealDamageResist;
         // The table keeps a fraction in the range, and seconds in the number.
-        Info.DamageResist = -skill.EffectRange;
+        Resist(-skill.EffectRange);
         Show(mStateObj, skill.EffectNumber);
         try
         {
@@ -104,7 +105,7 @@ public sealed partial class Wuddle : HeroKit
         finally
         {
             mStateObj.SetActive(false);
-            Info.DamageResist = Info.RealDamageResist;
+            Resist(usual);
         }
 
         if (mAnimator is { StateName: "skill10Down" } figure)

@@ -1,4 +1,5 @@
 using ClientCore;
+using World;
 
 namespace Game.Tests;
 
@@ -9,6 +10,7 @@ public sealed class LostAnswerTests : WindowTests
     {
         ["stage"] = new(nameof(C2S_StartDungeon), nameof(C2S_FinishDungeon), "Victory!", static team => Begin(new StageErrand { Stage = 1001001 }, team)),
         ["boss"] = new(nameof(C2S_StartHolloksExpulsionBattle), nameof(C2S_FinishHolloksExpulsionBattle), "The dust settles", static team => Begin(new WorldBossErrand(), team)),
+        ["search"] = new(nameof(C2S_StartVesmarSearchDungeon), nameof(C2S_FinishVesmarSearchDungeon), "Victory!", static team => Begin(new CitySearchErrand { Stage = 9001001 }, team)),
         ["crusade"] = new(nameof(C2S_StartOstrevandCrusadeBattle), nameof(C2S_FinishDungeon), "Victory!", static team => Begin(new CrusadeErrand(), team)),
         ["guild's boss"] = new(nameof(C2S_StartGuildDungeon), nameof(C2S_FinishGuildDungeon), "The dust settles", static team => Begin(new GuildBossErrand { Stage = 8001001 }, team)),
         ["arena"] = new(nameof(C2S_ArenaAttack), nameof(C2S_ArenaFinishAttack), "Victory!", static team => ArenaManager.Instance.onArenaStart(0, team)),
@@ -31,6 +33,14 @@ public sealed class LostAnswerTests : WindowTests
     public void ThePlayerFightsAndSeesWhatItHasBrought(string name)
     {
         Tell("state full", "next-day");
+        Ask(static me =>
+        {
+            // The search has days of its own.
+            var search = me.World.Content.Get<SearchRules>("search");
+            while (!search.IsOpenAt(me.World.Clock.Now.DateTime))
+                me.World.Commands.Run("next-day");
+            return true;
+        });
         game.Change("Ann", static _ => { });
         Client.getArenaInfo();
         Client.getSummitArenaInfo();

@@ -84,6 +84,24 @@ public sealed class EveryUnitTests
 
     [Theory]
     [MemberData(nameof(Units))]
+    public void WhatOthersGiveItAddsToItsOwn(string model)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.Damage, skill.EffectDamage) = (1, 1000, 1000), hasPassive: true);
+        var (unit, sheet) = (stage.Unit, stage.Unit.Info);
+        sheet.Life /= 2;
+        stage.Arena.Advance(0.1);
+        var own = (sheet.CriticalRate, sheet.CriticalMulti, sheet.PhysicsDefend);
+        unit.GetOrAdd<criticalRateState>().setState(unit, 300, 0.3f, -1, false);
+        unit.GetOrAdd<criticalState>().setState(unit, 500, 0.3f, -1, false);
+        unit.GetOrAdd<defenseState>().setState(null, -1, -5000, 0.3f, false, false, false);
+        stage.Arena.Advance(0.2);
+        Assert.Equal((own.CriticalRate + 300, own.CriticalMulti + 500, own.PhysicsDefend / 2), (sheet.CriticalRate, sheet.CriticalMulti, sheet.PhysicsDefend));
+        stage.Arena.Advance(0.2);
+        Assert.Equal(own, (sheet.CriticalRate, sheet.CriticalMulti, sheet.PhysicsDefend));
+    }
+
+    [Theory]
+    [MemberData(nameof(Units))]
     public void NoSkillHelpsAnEnemyOrHarmsAFriend(string model)
     {
         foreach (var key in (int[])[2, 3, 10])

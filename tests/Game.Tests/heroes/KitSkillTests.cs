@@ -871,10 +871,14 @@ public sealed class KitSkillTests
     public void EachEnemyNearMakesTheOwlTougherAndStrongerButNeverInvulnerable(float resistance, float tougher)
     {
         using var stage = new KitStage("Castovin_Owl", static skill => (skill.TargetNumber, skill.EffectNumber, skill.EffectDamage) = (3, 10000, 5000), hasPassive: true);
-        (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify) = (resistance, 0.1f);
+        (stage.Unit.Info.DamageResist, stage.Unit.Info.RealDamageResist, stage.Unit.Info.DamageAmplify) = (resistance, resistance, 0.1f);
         stage.Unit.Init();
         stage.Arena.Advance(0.1);
         Assert.Equal((tougher, 0.25f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));
+        stage.Unit.GetOrAdd<offSetDamageResistState>().setState(5000, 0.2f, null, 0, "");
+        stage.Arena.Advance(0.1);
+        Assert.Equal(MathF.Min(0.75f, 1.5f * tougher), stage.Unit.Info.DamageResist, 3);
+        stage.Arena.Advance(0.2);
         stage.Unit.Object.Position = new(60, 0, 0);
         stage.Arena.Advance(0.1);
         Assert.Equal((resistance, 0.1f), (stage.Unit.Info.DamageResist, stage.Unit.Info.DamageAmplify));

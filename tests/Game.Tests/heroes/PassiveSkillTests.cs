@@ -142,7 +142,7 @@ public sealed class PassiveSkillTests
     {
         using var stage = new KitStage("Vintrel", static skill => skill.EffectNumber = 10000, hasPassive: true);
         var sheet = stage.Unit.Info;
-        (sheet.RealCriticalRate, sheet.Life) = (1000, 250_000);
+        (sheet.CriticalRate, sheet.RealCriticalRate, sheet.Life) = (1000, 1000, 250_000);
         stage.Arena.Advance(1);
         Assert.Equal((1750, 17500), (sheet.CriticalRate, sheet.CriticalMulti));
     }

@@ -412,8 +412,9 @@ public sealed class SingleHeroTests
         Assert.InRange(wuddle.Object.Position.Z, 8.5f, 9.5f);
         Assert.Equal("skill10Down", wuddle.mAnimator!.StateName);
 
-        // A short stun neither frees him nor ends his weakness.
+        // A short stun doesn't free him, and what a friend gives doesn't end his weakness.
         wuddle.GetOrAdd<stunsState>().setState(-1, 0.2f, false);
+        wuddle.GetOrAdd<offSetDamageResistState>().setState(1000, 0.2f, null, 0, "");
         stage.Arena.Advance(0.5);
         Assert.Equal((false, false, -0.5f), (wuddle.mCanMove, wuddle.mCanAttack, sheet.DamageResist));
 

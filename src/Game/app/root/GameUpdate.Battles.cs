@@ -138,6 +138,8 @@ public sealed partial class GameUpdate
             Global.curDungeonID = dungeonID;
         }
 
+        // Whoever repeats a battle goes with the same errand.
+        errand.Newcomer = null;
         errand.Prepare(battleData);
         DungeonManager.Begin(dungeon, errand, timeLimitation);
         Global.battleData = battleData;

@@ -25,8 +25,12 @@ public class offSetDamageResistState : StackedState
         ShowEffect(szPath, effect, fPosition, fTime);
     }
 
-    protected override void Apply() =>
-        Actor!.Info.DamageResist = MathF.Min(Most, Actor.Info.RealDamageResist * offsetPercent);
+    /// <summary>Whoever suffers more than usual suffers less of that when the state raises.</summary>
+    protected override void Apply()
+    {
+        var own = Actor!.Info.RealDamageResist;
+        Actor.Info.DamageResist = MathF.Min(Most, own * (own < 0 ? 2 - offsetPercent : offsetPercent));
+    }
 
     protected override void Undo() => Actor!.Info.DamageResist = Actor.Info.RealDamageResist;
 }

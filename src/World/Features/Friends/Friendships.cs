@@ -136,7 +136,12 @@ public sealed partial class Friendships(Resident player) : Feature(player)
         if (Refuse(who) is var refusal and not R_Ok)
             return refusal;
         if (Life.Applicants.Contains(who!.UUID))
-            return Befriend(who);
+        {
+            Befriend(who);
+            Show();
+            return R_Ok;
+        }
+
         if (HasAsked(who))
             return R_FriendAlreadyApply;
         if (Of(who) is not { } other)

@@ -77,8 +77,9 @@ public sealed class DungeonStartTests : IDisposable
             errand.Start(stage.Client, []);
         foreach (var errand in errands)
         {
+            errand.Newcomer = new CardTemplate();
             stage.Receive(Answer());
-            Assert.Same(errand, stage.Run.Errand);
+            Assert.Equal((errand, null), (stage.Run.Errand, errand.Newcomer));
             stage.Run.onLeaveDungeon();
         }
 

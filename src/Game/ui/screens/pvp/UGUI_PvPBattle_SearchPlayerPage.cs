@@ -13,12 +13,15 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
     public Label mPredictConsumeTimeLabel = null!;
     public Label mCurrentConsumeTimeLabel = null!;
 
+    public SceneObject mLeave = null!;
+
     private double begin;
     private int limit;
 
     internal void Show(LobbyStay.Place where)
     {
         mSearchStateTextLabel.Text = where == LobbyStay.Place.Found ? "The battle begins…" : "Matching…";
+        mLeave.SetActive(where == LobbyStay.Place.Searching);
         if (where == LobbyStay.Place.Searching)
             CheckShowSearchPage();
         else if (where != LobbyStay.Place.Found)

@@ -6,6 +6,7 @@ public partial class UGUI_DungeonArrayUI
     [Forwarded]
     public sealed class Arguments : WindowArguments
     {
+        /// <summary>What the team is put together for.</summary>
         public Errand Errand = new StageErrand();
 
         /// <summary>The way out leads back to the details of the stage.</summary>

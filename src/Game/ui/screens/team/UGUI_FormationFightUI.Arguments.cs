@@ -11,6 +11,7 @@ public partial class UGUI_FormationFightUI
     [Forwarded]
     public sealed class Arguments : WindowArguments
     {
+        /// <summary>For whom the battle is fought.</summary>
         public Errand Errand = new StageErrand();
 
         /// <summary>The stamina that the battle costs.</summary>
