@@ -13,7 +13,7 @@ public sealed class WaysHomeTests : IDisposable
     private const string Ways = """
         11_Activity_Btn endlessTowerBtn team infoBtn gear > HeroDetailInfoUI FormationMainUI OstrevandCrusadeUI ActionSelectUI MainUI
         11_Activity_Btn endlessTowerBtn tower fight > EndlessTowerUI OstrevandCrusadeUI ActionSelectUI MainUI
-        11_Activity_Btn wayoftower tower formationBtn > DungeonInfoUI WayOfTower ActionSelectUI MainUI
+        11_Activity_Btn wayoftower path formationBtn > DungeonInfoUI WayOfTower ActionSelectUI MainUI
         11_Activity_Btn mineBtn PlunderBtn > MineMainUI ActionSelectUI MainUI
         11_Activity_Btn PvpBtn ranking > PvPBattleUI ActionSelectUI MainUI
         battleBtn teamBattle > BattleSelectUI MainUI
@@ -36,7 +36,7 @@ public sealed class WaysHomeTests : IDisposable
         StoryBtn stage formationBtn fightBtn > DungeonSceneUI MainUI > MainUI
         07_EquipBag_Btn material jump challengeBtn > HeroEquipBagUI MainUI > MainUI
         05_Hero_Btn hero jump challengeBtn > HeroDetailInfoUI HeroListingUI MainUI > MainUI
-        11_Activity_Btn wayoftower tower challengeBtn > WayOfTower ActionSelectUI MainUI
+        11_Activity_Btn wayoftower path challengeBtn > WayOfTower ActionSelectUI MainUI
         11_Activity_Btn activeBtn Act0 Button_0 challengeBtn > ActiveDungeonUI ActionSelectUI MainUI > MainUI
         11_Activity_Btn holloksExpulsion ground challengeBtn > HolloksExpulsionUI ActionSelectUI MainUI > MainUI
         11_Activity_Btn holloksExpulsion boss fight fightBtn > HolloksExpulsionUI ActionSelectUI MainUI
@@ -116,7 +116,7 @@ public sealed class WaysHomeTests : IDisposable
                 case "stage":
                     Windows.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!.onClickOpenDungeonInfo(First<UGUI_DungeonSceneElement>(static cell => cell.mCanChallenge));
                     break;
-                case "tower":
+                case "path":
                     First<UGUI_WayOfTowerItem>(static cell => cell.mDungeonID > 0).OnClickItem();
                     break;
                 case "ground":
