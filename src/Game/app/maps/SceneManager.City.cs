@@ -5,7 +5,6 @@ namespace Game;
 // The window in which the player arrives in the city.
 public sealed partial class SceneManager
 {
-    private const int SignInActivity = 13;
     private const int SignInLevel = 13;
 
     public NextNormalDungeonOver nextNormalDungeonOver { get; set; }
@@ -116,6 +115,6 @@ public sealed partial class SceneManager
     {
         var isReady = Global.player?.Level is > SignInLevel || Global.player?.Level == SignInLevel && Global.GuideSign;
         if (isReady && Global.isLogining && !UGUI_SignUI.IsSignedToday)
-            GameUpdate.Instance.Client?.getActivityInfo(SignInActivity);
+            GameUpdate.Instance.Client?.getActivityInfo(EventID.SignIn);
     }
 }

@@ -13,7 +13,7 @@ public sealed partial class UGUI_AccumulativeTopupUI : EventWindow
     public SceneObject mElement = null!;
     public Label mDayText = null!;
 
-    protected override int ActivityID => 65;
+    protected override int ActivityID => EventID.TopUpDays;
 
     public void ClickGetRewards(DayGoalRow goal) => Do(Json.Object(("Day", goal.Number)));
 

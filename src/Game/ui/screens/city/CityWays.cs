@@ -1,3 +1,4 @@
+using ClientCore;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 using static Game.CityAfter;
 
@@ -44,7 +45,7 @@ internal static class CityWays
         new("goldAddBtn") { Prepare = static () => BuyResourcesMessage.Instance.BuyResRequest(ClientCore.ResShop.Type.T_Gold, true, null) },
         new("goldVitalityBtn") { Prepare = static () => BuyResourcesMessage.Instance.BuyResRequest(ClientCore.ResShop.Type.T_Vitality, true, null) },
         new("OnlineReward", "OnlineReward", Closes),
-        new("SuperVip") { Prepare = static () => GameUpdate.Instance.Client?.getActivityInfo(40) },
+        new("SuperVip") { Prepare = static () => GameUpdate.Instance.Client?.getActivityInfo(EventID.SuperVip) },
         new("Sign", "SignUI", Closes)
         {
             FirstStep = "GuideSign.TryCompleteStep3",

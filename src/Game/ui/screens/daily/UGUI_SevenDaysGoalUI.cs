@@ -44,7 +44,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
     private double? endTime;
     private int shownTime;
 
-    protected override int ActivityID => 22;
+    protected override int ActivityID => EventID.SevenDays;
 
     public override void OpenWindow()
     {

@@ -24,7 +24,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     private Json? accumulated;
     private int gemsCost;
 
-    protected override int ActivityID => 13;
+    protected override int ActivityID => EventID.SignIn;
 
     public override void OpenWindow()
     {

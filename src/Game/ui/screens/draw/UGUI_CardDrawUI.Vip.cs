@@ -46,7 +46,7 @@ public partial class UGUI_CardDrawUI
     private void onGetActivityInfo(int actID, string jsonString)
     {
         var promotion = Json.Parse(jsonString);
-        if (actID != PromotionActivity || promotion.Count == 0)
+        if (actID != EventID.DrawPromotion || promotion.Count == 0)
             return;
         var isOpen = promotion["Open"].Bool;
         mVIPUpImg.SetActive(isOpen);
