@@ -119,7 +119,7 @@ public sealed partial class LobbyStay
         if (invitation is not var (words, team))
             return;
         invitation = null;
-        Message.Instance.Ask($"Your friend {words}. Do you want to accept?", () => GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(team));
+        Message.Instance.Ask($"{words}. Do you want to accept?", () => GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(team));
     }
 
     /// <summary>Keeps the choice for the next team that the player comes into without choosing anybody.</summary>
