@@ -82,7 +82,7 @@ public sealed class InvitationTests : IDisposable
         Assert.Null(UIManager.Instance.getUI("MessageBoxUI"));
         Global.isInCityMap = true;
         LobbyStay.Instance.OfferTeam();
-        game.UntilText("Your friend Ann invites you to join the Tower Battle.");
+        game.UntilText("Ann invites you to join the Tower Battle. Do you want to accept?");
         game.Click("okBtn");
         Assert.Equal(LobbyStay.Place.InRoom, LobbyStay.Instance.Where);
     }

@@ -37,6 +37,21 @@ public sealed class LobbyWindowTests : WindowTests
     }
 
     [Fact]
+    public void WhoeverIsCutOffWhileSearchingIsOutsideAgain()
+    {
+        Open(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
+        game.Click("duels");
+        game.Click("PvPBGT_SoloBattle");
+        Lobby.setFightHero([1], [5]);
+        game.UntilText("Matching…");
+        Tell("drop");
+        game.Until(static () => !Lobby.DetectionIsInTeam());
+        Assert.Null(Ask(static me => me.World.Lobby.RoomOf(me)));
+        Lobby.setFightHero([1], [5]);
+        game.UntilText("Matching…");
+    }
+
+    [Fact]
     public void ATeamIsOpenedFilledAndLeft()
     {
         Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
