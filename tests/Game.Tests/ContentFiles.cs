@@ -23,11 +23,6 @@ internal static class ContentFiles
     private static ModelLibrary ShareModels()
     {
         var packages = new[] { "models", "rigs" }.ToDictionary(static name => name, static name => PackageFiles.Open(Folder, name)!);
-        var find = ModelLibrary.ReadFrom(path => packages[path[..path.IndexOf('/')]].ReadText(path[(path.IndexOf('/') + 1)..].ToLowerInvariant()));
-        return new ModelLibrary(name =>
-        {
-            lock (find)
-                return find(name);
-        });
+        return new ModelLibrary(path => path.Split('/', 2) is [var package, var file] ? packages[package].ReadText(file.ToLowerInvariant()) : null);
     }
 }

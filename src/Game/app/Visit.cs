@@ -28,6 +28,9 @@ public sealed class Visit
         Current.singles[single.GetType()] = single;
     }
 
+    /// <summary>The visit's one of that kind, if it was asked for.</summary>
+    internal static object? Find(Type? single) => single is null ? null : Current.singles.GetValueOrDefault(single);
+
     internal static void Forget(Type? single)
     {
         if (single is not null)

@@ -134,8 +134,7 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
             Client?.sendEndlessTowerHeroLife(BattleUUID, mTeam);
         ClearBattleData();
         Global.OpenAI = false;
-        SceneManager.Instance.nextNormalDungeonOver = NextNormalDungeonOver.Continue;
-        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        SceneManager.Instance.GoHome(DungeonManager.Instance.Errand);
         Client?.getEndlessTowerInfo();
     }
 

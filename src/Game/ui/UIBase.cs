@@ -128,6 +128,9 @@ public abstract partial class UIBase : Component
         mPanel?.LocalPosition = mPanel.LocalPosition with { Z = depth };
     }
 
+    /// <summary>What the way back opens the window with.</summary>
+    internal virtual WindowArguments? Remember() => (WindowArguments?)Visit.Find(Windows.Find(Object.Name)?.ArgumentsType);
+
     /// <summary>Closes the windows that this one opened.</summary>
     public virtual void CloseSubWindows()
     {
@@ -140,13 +143,13 @@ public abstract partial class UIBase : Component
         UIManager.Instance.CloseUI(Object.Name);
     }
 
-    /// <summary>Opens another window in the place of this one, which stays where that one can't be opened.</summary>
-    public void LeadTo(string window) => UIManager.Instance.OpenUIAsync(window, (_, _) => CloseSelf());
+    /// <summary>Opens another window in the place of this one, which stays where that one can't be opened. Its way out leads back here.</summary>
+    public void LeadTo(string window) => UIManager.Instance.Lead(new(window, (_, _) => CloseSelf(), From: Object.Name));
 
     /// <inheritdoc cref="LeadTo(string)"/>
-    public void LeadTo(WindowArguments arguments) => UIManager.Instance.Open(arguments, (_, _) => CloseSelf());
+    public void LeadTo(WindowArguments arguments) => UIManager.Instance.Lead(new(arguments.Window, (_, _) => CloseSelf(), arguments, From: Object.Name));
 
-    /// <summary>For the way out: closes the window and opens the main one that the player came from.</summary>
+    /// <summary>For the way out: closes the window and leads back to the one that the player came from.</summary>
     public void LeadBack()
     {
         CloseSelf();

@@ -70,7 +70,7 @@ public sealed partial class UIManager
         if (mUIBackGround is not { IsSwitchedOn: true } || IsCityHidden)
             return;
         HideBackground();
-        if (IsCityMain && name == "VIPUI" && Global.mCurrentMainUI == "MainUI")
+        if (IsCityMain && name == "VIPUI" && getUI("MainUI") is not null)
             ShowCity();
     }
 

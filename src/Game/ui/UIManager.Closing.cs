@@ -96,16 +96,6 @@ public sealed partial class UIManager
         }
     }
 
-    /// <summary>Leads from any screen back to the main one.</summary>
-    public void ClickExcitOneUI(string UIname)
-    {
-        foreach (var window in Windows.With(WindowMarks.ClosedOnWayBack))
-            CloseUI(window.Name);
-        if (UIname == Global.mCurrentMainUI || FindTemplate(Windows.Find(Global.mCurrentMainUI)?.Name ?? "") is null)
-            Global.mCurrentMainUI = "MainUI";
-        OpenUIAsync(Global.mCurrentMainUI, Global.mCurrentMainUI == "CardDrawUI" ? (name, _) => CloseCityWindows(name) : null);
-    }
-
     /// <summary>Puts all windows back to the middle of the screen.</summary>
     public void MoveAllLoadedUIBack()
     {

@@ -1,53 +1,93 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
+// Where a window leads to, and how the player comes back from there.
 public sealed partial class UIManager
 {
-    /// <summary>Leads to the stage where something is to be had, and remembers the hero window to come back to.</summary>
+    /// <summary>Without any of the others, nothing is left to go on with.</summary>
+    private static readonly string[] bystanders = ["GuideUI", "HorseUI", "NoticeUI", "HighNoticeUI", "TipsBoxUI"];
+
+    private double emptySince = double.PositiveInfinity;
+
+    /// <summary>The window in front to which the player can be led back.</summary>
+    private UIBase? Front => mCurrentUILayers.Where(static w => w.Exists() && w.Object.IsActive && IsStop(Windows.Find(w.Object.Name))).MaxBy(static w => w.Depth);
+
+    /// <summary>Goes back from a window to where the player came from, and closes what else belongs to it.</summary>
+    public void ClickExcitOneUI(string UIname)
+    {
+        // What lies over a battle has no way but back to it.
+        if (Battle.Current is not null)
+        {
+            CloseUI(UIname);
+            return;
+        }
+
+        var way = WayBack.Current;
+        var stop = way.Leave(UIname);
+        foreach (var window in Windows.With(WindowMarks.ClosedOnWayBack))
+        {
+            if (window.Name != stop.Window && !way.LeadsOver(window.Name))
+                CloseUI(window.Name);
+        }
+
+        Return(stop);
+    }
+
+    /// <summary>Leads to the stage where something is to be had.</summary>
     public void JumpToDungeonByID(int dungeonID)
     {
         var dungeon = DungeonSet.Instance.getDungeon(dungeonID);
         if (dungeon.ID < 0)
         {
             Message.Instance.sendNotice("The dungeon does not exist.");
-            return;
         }
-
-        if (dungeon.DungeonType == Dungeon.Type.T_Activity)
+        else if (dungeon.DungeonType == Dungeon.Type.T_Activity)
         {
             OpenUIAsync("ActiveDungeonUI");
-            return;
         }
-
-        // The hero window of before may be closed, and nobody wants to come back to it then.
-        var heroWindow = getUI(UGUI_HeroUIBase.heroUIName)?.Object.Name ?? "";
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = heroWindow;
-        if (heroWindow.Length > 0)
-            LeaveHeroWindow(heroWindow);
-        Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = dungeonID } });
+        else
+        {
+            // The list of places lies over the window that the player comes back to.
+            CloseUI("ItemMaterialUI");
+            UGUI_DungeonInfoUI.Arguments stage = new() { Errand = new StageErrand { Stage = dungeonID } };
+            if (Front is { } front and not UGUI_DungeonInfoUI)
+                front.LeadTo(stage);
+            else
+                Open(stage);
+        }
     }
 
-    /// <summary>Closes a hero window in a way that opens it again with the same hero and page.</summary>
-    private void LeaveHeroWindow(string name)
+    /// <summary>Leads home from a battle.</summary>
+    /// <param name="window">Where such battles are prepared.</param>
+    internal void LeadHome(string window) => Return(WayBack.Current.ReturnTo(window));
+
+    /// <summary>Opens a window for another one, to which its way out leads back.</summary>
+    internal void Lead(LoadingInfo request) => Ask(request);
+
+    private static bool IsStop(WindowInfo? window) =>
+        window is { Name: WayBack.City }
+        || (window is { Depth: null } && (window.Marks & (WindowMarks.Unsorted | WindowMarks.Outermost | WindowMarks.Passing)) == 0);
+
+    private void Return(WayBack.Stop stop) =>
+        Ask(new LoadingInfo(stop.Window, stop.Window == "CardDrawUI" ? (name, _) => CloseCityWindows(name) : null, stop.Arguments, IsBack: true));
+
+    private void NoteWay(LoadingInfo request, WindowInfo? window)
     {
-        var isOwned = UGUI_HeroDetailInfoUI.mIsHaveCard;
-        getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")?.KeepPage();
-        CloseUI(name);
-
-        // Left open, the places where an item is to be had would lie behind the hero on the way back.
-        CloseUI("ItemMaterialUI");
-        if (name == "ItemDetailUI")
-            UGUI_ItemDetailUI.defaultSubIndex = 3;
-
-        if (isOwned && UGUI_HeroUIBase.currentCard is { } card)
-        {
-            UGUI_HeroUIBase.enterWithSpecifyCardIndex = card.Index;
+        if (request.IsBack || Battle.Current is not null || window is null || !(IsStop(window) || window.Marks.HasFlag(WindowMarks.NextToCity)))
             return;
-        }
+        var from = getUI(request.From ?? "");
+        WayBack.Current.GoOn(from is not null && IsStop(Windows.Find(from.Object.Name)) ? from : Front, window);
+    }
 
-        UGUI_HeroDetailInfoUI.mIsHaveCard = false;
-        if (UGUI_HeroUIBase.currentHandBookCard is { } entry)
-            UGUI_HeroUIBase.enterWithSpecifyCardIndex = entry.CardID;
+    /// <summary>Whatever was closed last, and however: the city is never left without a window.</summary>
+    private void KeepSomethingOpen()
+    {
+        var isEmpty = SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap && mUILoading.Count == 0
+            && !mLoadedUI.Values.Any(static w => w.Exists() && w.Object.IsActive && !bystanders.Contains(w.Object.Name));
+        emptySince = isEmpty ? Math.Min(emptySince, runtime.Clock.RealTime) : double.PositiveInfinity;
+        if (runtime.Clock.RealTime - emptySince > 1)
+            ClickExcitOneUI("");
     }
 }

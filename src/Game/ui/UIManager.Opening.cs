@@ -20,9 +20,10 @@ public sealed partial class UIManager
     public void Open(WindowArguments arguments, PUILoaded? callback = null) => Ask(new LoadingInfo(arguments.Window, callback, arguments));
 
     /// <summary>Opens a window as if for the first time, or with the arguments.</summary>
+    /// <param name="from">The window that leads there; none for the one in front.</param>
     /// <inheritdoc cref="OpenUIAsync"/>
-    public void OpenAnew(string name, PUILoaded? callback = null, WindowArguments? arguments = null) =>
-        Ask(new LoadingInfo(name, callback, arguments, IsAnew: true));
+    public void OpenAnew(string name, PUILoaded? callback = null, WindowArguments? arguments = null, string? from = null) =>
+        Ask(new LoadingInfo(name, callback, arguments, IsAnew: true, from));
 
     public void OpenLoginUI(bool showScene, PUILoaded? callback = null)
     {
@@ -107,10 +108,11 @@ public sealed partial class UIManager
         var wasOpen = known is { Object.IsActive: true };
         if ((known ?? Make(name)) is not { } window)
             return;
-        if (request.Arguments is { } arguments)
+        NoteWay(request, info);
+        if (request.Arguments is { } arguments && !(request.IsBack && wasOpen))
             Visit.Put(arguments);
         else if (request.IsAnew)
-            Visit.Forget(typeof(WindowArguments).Assembly.GetType($"{nameof(Game)}.{info?.Class}+Arguments"));
+            Visit.Forget(info?.ArgumentsType);
         if (name == "VIPUI")
             MoveOthersAway();
         Show(window, wasOpen, info, request.mCallback);

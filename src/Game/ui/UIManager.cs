@@ -72,7 +72,11 @@ public sealed partial class UIManager
     }
 
     /// <summary>Runs by itself in every frame, also while the game stands still.</summary>
-    public void update() => ShowDueWaitingUI();
+    public void update()
+    {
+        ShowDueWaitingUI();
+        KeepSomethingOpen();
+    }
 
     private void SetLayer(string name, int layer)
     {

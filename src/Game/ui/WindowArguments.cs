@@ -8,4 +8,6 @@ public abstract class WindowArguments
 {
     /// <summary>The window that they open.</summary>
     public virtual string Window => Windows.Of(GetType().DeclaringType!).Name;
+
+    internal WindowArguments Copy() => (WindowArguments)MemberwiseClone();
 }

@@ -9,4 +9,10 @@ public sealed record WindowInfo(string Name, string? Class, WindowMarks Marks = 
 {
     /// <summary>Where it lies in front of its neighbours, for the windows that always come back to the middle.</summary>
     public int? Nearness { get; init; }
+
+    /// <summary>Where its way out leads those who came from nowhere else; none for the city.</summary>
+    public string? Home { get; init; }
+
+    /// <summary>What it is opened with, where it has such a class of its own.</summary>
+    public Type? ArgumentsType => typeof(WindowArguments).Assembly.GetType($"{nameof(Game)}.{Class}+Arguments");
 }

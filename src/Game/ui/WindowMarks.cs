@@ -26,4 +26,10 @@ public enum WindowMarks
 
     /// <summary>Lies under all others: Escape finds nothing to close there and asks whether to leave the game.</summary>
     Outermost = 64,
+
+    /// <summary>Its way out leads to the city, or to its home, wherever the player came from.</summary>
+    NextToCity = 128,
+
+    /// <summary>Nobody is led back to it, but to what lies below.</summary>
+    Passing = 256,
 }

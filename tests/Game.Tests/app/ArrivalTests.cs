@@ -1,4 +1,5 @@
 using ClientCore;
+using static Game.NextNormalDungeonOver;
 
 namespace Game.Tests;
 
@@ -12,19 +13,18 @@ public sealed class ArrivalTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void OneWayBackIsTakenAtATime()
+    public void WhoeverComesFromABattleIsLedBackOnce()
     {
-        Global.IsBackFromArena = Global.IsBackFromPVP = true;
-        Assert.Equal(("ArenaUI", "ArenaSelectUI"), Arrive());
-        Assert.Equal(("PvPBattleUI", "MainUI"), Arrive());
-        Assert.Equal(("MainUI", "MainUI"), Arrive());
+        WayBack.Current.Errand = new ArenaErrand();
+        Assert.Equal("ArenaUI", Arrive());
+        Assert.Equal("MainUI", Arrive());
     }
 
     [Fact]
     public void TheStoryOfABattleEndsInTheCity()
     {
         Global.EndDungeonAnimationID = 5;
-        Assert.Equal("MainUI", Arrive().Window);
+        Assert.Equal("MainUI", Arrive());
         Assert.Contains("StoryDialogUI opens", TestWindow.Story);
         Assert.Equal((5, false), (StoryDialogUI.mStoryID, StoryDialogUI.isBgAlpha));
     }
@@ -35,27 +35,30 @@ public sealed class ArrivalTests : IDisposable
         Global.player = new Player { Level = 2 };
         Global.features = [GameFeature.GF_MineText];
         Global.isLogining = true;
-        Assert.Equal("SystemNoticeUI", Arrive().Window);
-        Assert.Equal("MainUI", Arrive().Window);
+        Assert.Equal("SystemNoticeUI", Arrive());
+        Assert.Equal("MainUI", Arrive());
     }
 
+    /// <param name="from">The window that led to the stage.</param>
     [Theory]
-    [InlineData(typeof(WorldBossErrand), false, "HolloksExpulsionUI")]
-    [InlineData(typeof(CrusadeErrand), false, "OstrevandCrusadeUI")]
-    [InlineData(typeof(CitySearchErrand), false, "VesmarSearchUI")]
-    [InlineData(typeof(CavernsErrand), false, "ActiveDungeonUI")]
-    [InlineData(typeof(WayOfTowerErrand), true, "WayOfTower")]
-    [InlineData(typeof(StageErrand), false, "DungeonSceneUI")]
-    [InlineData(typeof(StageErrand), true, "DungeonInfoUI")]
-    [InlineData(typeof(StageErrand), false, "HeroDetailInfoUI", "HeroDetailInfoUI", "")]
-    [InlineData(typeof(StageErrand), true, "DungeonInfoUI", "HeroDetailInfoUI", "HeroDetailInfoUI")]
-    public void ABattleLeadsOnOrAgain(Type errand, bool isAgain, string window, string heroWindow = "", string heroWindowAfter = "")
+    [InlineData(typeof(WorldBossErrand), Continue, "HolloksExpulsionUI")]
+    [InlineData(typeof(WorldBossErrand), None, "HolloksExpulsionUI")]
+    [InlineData(typeof(CrusadeErrand), Continue, "OstrevandCrusadeUI")]
+    [InlineData(typeof(CitySearchErrand), Continue, "VesmarSearchUI")]
+    [InlineData(typeof(CavernsErrand), Continue, "ActiveDungeonUI", "ActiveDungeonUI")]
+    [InlineData(typeof(WayOfTowerErrand), None, "WayOfTower")]
+    [InlineData(typeof(WayOfTowerErrand), Cycle, "DungeonInfoUI")]
+    [InlineData(typeof(StageErrand), Continue, "DungeonSceneUI")]
+    [InlineData(typeof(StageErrand), Cycle, "DungeonInfoUI")]
+    [InlineData(typeof(StageErrand), Continue, "HeroDetailInfoUI", "HeroDetailInfoUI")]
+    [InlineData(typeof(StageErrand), Cycle, "DungeonInfoUI", "HeroDetailInfoUI")]
+    [InlineData(typeof(StageErrand), None, "MainUI", "HeroDetailInfoUI")]
+    public void ABattleLeadsOnOrAgain(Type errand, NextNormalDungeonOver next, string window, string? from = null)
     {
-        DungeonManager.Begin(new Dungeon(), (Errand)Activator.CreateInstance(errand)!, 60).onLeaveDungeon(
-            isAgain ? NextNormalDungeonOver.Cycle : NextNormalDungeonOver.Continue);
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = heroWindow;
-        Assert.Equal(window, Arrive().Window);
-        Assert.Equal((heroWindowAfter, NextNormalDungeonOver.None), (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon, Maps.nextNormalDungeonOver));
+        if (from is not null)
+            Global.mCurrentMainUI = from;
+        DungeonManager.Begin(new Dungeon(), (Errand)Activator.CreateInstance(errand)!, 60).onLeaveDungeon(next);
+        Assert.Equal((window, None), (Arrive(), Maps.nextNormalDungeonOver));
     }
 
     [Fact]
@@ -64,17 +67,17 @@ public sealed class ArrivalTests : IDisposable
         stage.AddTestWindows("ContinuePage");
         CardTemplate hero = new();
         DungeonManager.Begin(new Dungeon(), new StageErrand { Newcomer = hero }, 60).onLeaveDungeon(NextNormalDungeonOver.Continue);
-        Assert.Equal("ContinuePage", Arrive().Window);
+        Assert.Equal("ContinuePage", Arrive());
         Assert.Contains("DungeonSceneUI opens", TestWindow.Story);
         Assert.Equal((hero, true), (UGUI_ContinuePage.mCard, UGUI_ContinuePage.isOnTheWay));
     }
 
-    /// <returns>The window that opened, and the one that the way back leads to.</returns>
-    private (string Window, string Main) Arrive()
+    /// <returns>The window that opened.</returns>
+    private string Arrive()
     {
         TestWindow.Story.Clear();
         Maps.OnRealStartLoadMap(1, MapType.MT_City);
         stage.Arrive();
-        return (TestWindow.Story.Last(static line => line.EndsWith(" opens", StringComparison.Ordinal)).Split(' ')[0], Global.mCurrentMainUI);
+        return TestWindow.Story.Last(static line => line.EndsWith(" opens", StringComparison.Ordinal)).Split(' ')[0];
     }
 }

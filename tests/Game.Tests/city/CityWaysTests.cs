@@ -6,20 +6,20 @@ namespace Game.Tests;
 
 public sealed class CityWaysTests : IDisposable
 {
-    /// <summary>What is left when the window of a button has opened: over the city, in its place, alone, or alone with the way back.</summary>
+    /// <summary>What is left when the window of a button has opened: over the city, in its place, or alone.</summary>
     private const string Ways = """
         SevenDaysGoal SevenDaysGoalUI place
         07_Friend_Btn FriendUI alone
         05_Hero_Btn HeroListingUI alone
         RecommendCommodity RecommendCommodityUI over
         goldGemBtn VIPUI over
-        10_Mail_Btn MailUI back
-        btn_Mail MailUI back
+        10_Mail_Btn MailUI alone
+        btn_Mail MailUI alone
         06_HeroFormation_Btn FormationMainUI alone
         09_Recycle_Btn EquipRecycleUI alone
         WheelOfFortune WheelOfFortuneUI place
         GrowthFund GrowthFundUI place
-        btn_Ranking rankingUI back
+        btn_Ranking rankingUI alone
         OnlineReward OnlineReward place
         Sign SignUI place
         08_Halidon_Btn HeroHalidomUI alone
@@ -28,7 +28,7 @@ public sealed class CityWaysTests : IDisposable
         Festival FestivalUI place
         04_Bag_Btn BagUI alone
         VIPShop VIPShopUI alone
-        btn_Shop ShopUI back
+        btn_Shop ShopUI alone
         HeadBoard SystemUI over
         halloffame_btn HallOfFameUI alone
         btn_Arena ArenaSelectUI place
@@ -47,13 +47,13 @@ public sealed class CityWaysTests : IDisposable
         OnClickAwakening AwakeningUI alone
         onClickSpecialEquip SpecialBagUI alone
         onClickLimitDraw CardDrawLimitUI place
-        onClickDungeonUI DungeonSceneUI place DungeonSceneUI
-        onClickCardDraw CardDrawUI place CardDrawUI
-        onClickEquipDraw ItemDrawUI place ItemDrawUI
+        onClickDungeonUI DungeonSceneUI place
+        onClickCardDraw CardDrawUI place
+        onClickEquipDraw ItemDrawUI place
         onClickPvPUI BattleSelectUI place
         onClickActionUI ActionSelectUI place
         onClickSevenOpenPack SevenOpenPackUI place
-        onClickGuildUI GuildUI back
+        onClickGuildUI GuildUI alone
         onClickHero FormationMainUI alone
         onClickFacebook FaceBookUI alone
         onClickMonthCard MonthCardUI alone
@@ -76,12 +76,11 @@ public sealed class CityWaysTests : IDisposable
             var (button, window, left) = (row[0], row[1], row[2]);
             var other = window == "BagUI" ? "MailUI" : "BagUI";
             windows.OpenUIAsync(other);
-            Global.mCurrentMainUI = "MainUI";
             city.Press(button);
             Assert.True(windows.getUI(window) is not null, $"{button} does not open {window}");
             Assert.True(windows.getUI("MainUI") is not null == (left == "over"), $"{button} and the city");
             Assert.True(windows.getUI(other) is not null == left is "over" or "place", $"{button} and other windows");
-            Assert.Equal((button, left == "back" ? window : row.ElementAtOrDefault(3) ?? "MainUI"), (button, Global.mCurrentMainUI));
+            Assert.Equal((button, "MainUI"), (button, Global.mCurrentMainUI));
             windows.CloseUI(window);
             windows.CloseUI(other);
             windows.OpenUIAsync("MainUI");
@@ -173,17 +172,16 @@ public sealed class CityWaysTests : IDisposable
     }
 
     [Theory]
-    [InlineData("CavernsOfTimeUI", "ActiveDungeonUI", "ActiveDungeonUI")]
-    [InlineData("WayOfTower", "WayOfTower", "WayOfTower")]
-    [InlineData("MineUI", "MineMainUI", "MainUI")]
-    [InlineData("MineUIEx", "HuntingUI", "HuntingUI")]
-    [InlineData("DungeonArrayUI", "DungeonArrayUI", "MineMainUI")]
-    [InlineData("VIPUI", "VIPUI", "VIPUI", true)]
-    public void FeaturesAreReachedByName(string name, string window, string back, bool isOverCity = false)
+    [InlineData("CavernsOfTimeUI", "ActiveDungeonUI")]
+    [InlineData("WayOfTower", "WayOfTower")]
+    [InlineData("MineUI", "MineMainUI")]
+    [InlineData("MineUIEx", "HuntingUI")]
+    [InlineData("DungeonArrayUI", "DungeonArrayUI")]
+    [InlineData("VIPUI", "VIPUI", true)]
+    public void FeaturesAreReachedByName(string name, string window, bool isOverCity = false)
     {
         UGUI_Utility.GotoDungeonByName(name, BulidNameType.none, true);
         Assert.Equal((true, isOverCity), (UIManager.Instance.getUI(window) is not null, UIManager.Instance.getUI("MainUI") is not null));
-        Assert.Equal(back, Global.mCurrentMainUI);
     }
 
     [Theory]

@@ -384,11 +384,10 @@ public sealed class FirstStepsTests : IDisposable
         OpenMap(isAfterBattle: false);
         game.Runtime.Advance(1);
         Assert.Equal(("", true), (Lit, Shines()));
-        Global.CurrentDungeonDetaDataID = 1001002;
         foreach (var isAgain in (ReadOnlySpan<bool>)[true, false])
         {
             UIManager.Instance.CloseAllUI();
-            new StageErrand().Return(isAgain);
+            new StageErrand { Stage = 1001002 }.Return(isAgain);
             if (isAgain)
                 Click("closeBtn");
             Reach("Back-Button");

@@ -123,25 +123,16 @@ public sealed class ScreenToolsTests : IDisposable
     }
 
     [Fact]
-    public void AStageIsLeftForAndTheHeroWindowRemembered()
+    public void AStageLeadsBackToWhereItWasLookedFor()
     {
         stage.AddTestWindows("DungeonInfoUI", "ActiveDungeonUI", "ItemDetailUI");
         tools.JumpToDungeonByID(5);
         Assert.Contains("The dungeon does not exist.", stage.Texts);
 
         stage.Open<TestWindow>("ItemDetailUI");
-        UGUI_HeroUIBase.heroUIName = "ItemDetailUI";
-        UGUI_HeroUIBase.currentCard = new Card { Index = 12 };
-        UGUI_HeroDetailInfoUI.mIsHaveCard = true;
         tools.JumpToDungeonByID(TestTables.Stage);
-        Assert.Equal(("ItemDetailUI", 12, 3, TestTables.Stage), (
-            UGUI_HeroUIBase.heroUINameBeforeEnterDungeon, UGUI_HeroUIBase.enterWithSpecifyCardIndex,
-            UGUI_ItemDetailUI.defaultSubIndex, UGUI_DungeonInfoUI.mDungeonID));
+        Assert.Equal(("ItemDetailUI", TestTables.Stage), (Global.mCurrentMainUI, UGUI_DungeonInfoUI.mDungeonID));
         Assert.Equal((true, false), (tools.getUI("DungeonInfoUI") is not null, tools.getUI("ItemDetailUI") is not null));
-
-        // From anywhere else, there is no hero window to come back to.
-        tools.JumpToDungeonByID(TestTables.Stage);
-        Assert.Equal("", UGUI_HeroUIBase.heroUINameBeforeEnterDungeon);
 
         tools.JumpToDungeonByID(TestTables.ActivityStage);
         Assert.NotNull(tools.getUI("ActiveDungeonUI"));

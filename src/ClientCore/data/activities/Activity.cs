@@ -3,9 +3,6 @@ namespace ClientCore;
 /// <summary>An event in the list of events.</summary>
 public sealed partial class Activity : IRecord
 {
-    /// <summary>The event whose rewards are never announced.</summary>
-    private const int Silent = 47;
-
     public Status CurStatus;
     public bool HasReward;
     public int ID;
@@ -27,7 +24,7 @@ public sealed partial class Activity : IRecord
     public Activity(Activity other)
     {
         CurStatus = other.CurStatus;
-        HasReward = other.HasReward && other.ID != Silent;
+        HasReward = other.HasReward && other.ID != EventID.ProductExtras;
         ID = other.ID;
         BeginTime = other.BeginTime;
         EndTime = other.EndTime;
@@ -50,7 +47,7 @@ public sealed partial class Activity : IRecord
         w.Bool(ref IsAllRewardsObtained);
         w.Text(ref Name, name);
         if (w.Reading)
-            HasReward &= ID != Silent;
+            HasReward &= ID != EventID.ProductExtras;
     }
 
     public string getFormatedTimeString(bool showPST) =>

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>Keeps the multiplier of the rewards while an activity raises them.</summary>
 public sealed class DoubleadrCache
 {
-    public const int ActivityID = 46;
     private const double Freshness = 900;
 
     private int nDoubleadrValue;
@@ -16,7 +15,7 @@ public sealed class DoubleadrCache
     public int GetDoubleadr()
     {
         if (DoubleadrRecordTime is null || Now - DoubleadrRecordTime > Freshness)
-            GameUpdate.Instance.Client?.getActivityInfo(ActivityID);
+            GameUpdate.Instance.Client?.getActivityInfo(EventID.DoubleRewards);
         return nDoubleadrValue;
     }
 
@@ -25,7 +24,7 @@ public sealed class DoubleadrCache
     /// <summary>Without the activity there is no multiplier.</summary>
     public void CheckIsOver(List<Activity> activities)
     {
-        if (!activities.Exists(static a => a.ID == ActivityID))
+        if (!activities.Exists(static a => a.ID == EventID.DoubleRewards))
             OnGetActivityInfo(0);
     }
 

@@ -45,7 +45,6 @@ public static partial class Global
         public List<Dungeon.StarCondition> conditions = [];
         public int curDungeonGroupID;
         public int curDungeonGroupChildID;
-        public int CurrentDungeonDetaDataID;
 
         /// <summary>The story to play on the way back to the city; −1 for none.</summary>
         public int EndDungeonAnimationID = -1;

@@ -14,6 +14,9 @@ public static partial class Global
     /// <summary>Interface units a pixel, whatever size the window has now.</summary>
     public static float screenScale => Runtime.Current.Single<Display>().UnitsPerPixel;
 
+    /// <summary>The screen that the way back leads to.</summary>
+    public static string mCurrentMainUI { get => WayBack.Current.End; set => WayBack.Current.End = value; }
+
     private sealed partial class RunValues
     {
         public LoadUIType MainUILoadUIType;
@@ -35,17 +38,7 @@ public static partial class Global
 
     private sealed partial class PlayerValues
     {
-        /// <summary>The screen that the way back leads to.</summary>
-        public string mCurrentMainUI = "MainUI";
-
         public DoubleadrCache doubleadrCache = new();
-        public bool IsBackFromWroldBoss;
-        public bool IsBackFromArena;
-        public bool IsBackFromSummitArena;
-        public bool IsBackFromGuildDungeon;
-        public bool IsBackFromPVP;
-        public bool IsBackFromWayOfTower;
-        public bool IsBackFromHunting;
         public bool DungeonScenceUIneedResetPage = true;
 
         /// <summary>The camera of the city is being put back.</summary>

@@ -5,20 +5,7 @@ namespace Game;
 // The window in which the player arrives in the city.
 public sealed partial class SceneManager
 {
-    private const int SignInActivity = 13;
     private const int SignInLevel = 13;
-
-    // The first one that is set counts; the others wait for the next arrival.
-    private static readonly (Func<bool> IsBack, Action Forget, string Main, string Window)[] waysBack =
-    [
-        (static () => Global.IsBackFromArena, static () => Global.IsBackFromArena = false, "ArenaSelectUI", "ArenaUI"),
-        (static () => Global.IsBackFromSummitArena, static () => Global.IsBackFromSummitArena = false, "ArenaSelectUI", "FeedingGroundBattleUI"),
-        (static () => Global.IsBackFromHunting, static () => Global.IsBackFromHunting = false, "MineMainUI", "HuntingUI"),
-        (static () => Global.IsBackFromWroldBoss, static () => Global.IsBackFromWroldBoss = false, "WorldBossUI", "WorldBossUI"),
-        (static () => Global.IsBackFromGuildDungeon, static () => Global.IsBackFromGuildDungeon = false, "MainUI", "GuildDungeonSceneUI"),
-        (static () => Global.IsBackFromPVP, static () => Global.IsBackFromPVP = false, "MainUI", "PvPBattleUI"),
-        (static () => Global.IsBackFromWayOfTower, static () => Global.IsBackFromWayOfTower = false, "MainUI", "WayOfTower"),
-    ];
 
     public NextNormalDungeonOver nextNormalDungeonOver { get; set; }
 
@@ -35,6 +22,13 @@ public sealed partial class SceneManager
 
     private static bool IsTutorialRunning => GameUpdate.Instance.Get<GuideStepBase>() is not null;
 
+    /// <summary>Leads from a battle to the city, and there to where the player set out from.</summary>
+    internal void GoHome(Errand errand)
+    {
+        WayBack.Current.Errand = errand;
+        StartLoadMap(City, MapType.MT_City);
+    }
+
     private void EnterCity()
     {
         Global.isPvPBattle = false;
@@ -44,32 +38,30 @@ public sealed partial class SceneManager
             StoryDialogUI.ShowDialog(Global.EndDungeonAnimationID, null);
         }
 
-        if (nextNormalDungeonOver == NextNormalDungeonOver.None)
+        var (errand, next) = (WayBack.Current.Errand, nextNormalDungeonOver);
+        (WayBack.Current.Errand, nextNormalDungeonOver) = (null, NextNormalDungeonOver.None);
+        if (errand is null || ResultGotoCitySelectType.Length > 0 || (next == NextNormalDungeonOver.None && errand.Home is null))
         {
             Arrive();
+            return;
         }
-        else
-        {
-            var errand = DungeonManager.Instance.Errand;
-            errand.Return(isAgain: nextNormalDungeonOver == NextNormalDungeonOver.Cycle);
-            nextNormalDungeonOver = NextNormalDungeonOver.None;
-            if (errand.Newcomer is { } hero)
-                UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = hero, isOnTheWay = true });
-        }
+
+        errand.Return(isAgain: next == NextNormalDungeonOver.Cycle);
+        if (errand.Newcomer is { } hero)
+            UIManager.Instance.Open(new UGUI_ContinuePage.Arguments { mCard = hero, isOnTheWay = true });
+
+        // The same errand may be set out on again.
+        errand.Newcomer = null;
+        if (next == NextNormalDungeonOver.None)
+            GameUpdate.Instance.DetectionHasGuildInvitation();
     }
 
-    /// <summary>Opens the screen that the player came from, else the main screen.</summary>
-    internal void Arrive()
+    private void Arrive()
     {
-        if (Array.Find(waysBack, static way => way.IsBack()) is { Window: not null } way)
-        {
-            way.Forget();
-            OpenAsMain(way.Main, way.Window);
-        }
-        else if (!WantsNews)
+        if (!WantsNews)
         {
             AskForSignInRewards();
-            OpenAsMain("MainUI", "MainUI", (_, window) =>
+            UIManager.Instance.OpenUIAsync("MainUI", (_, window) =>
             {
                 OpenTarget(window);
                 TellTutorials();
@@ -77,7 +69,7 @@ public sealed partial class SceneManager
         }
         else if (!IsTutorialRunning)
         {
-            OpenAsMain("MainUI", "SystemNoticeUI");
+            UIManager.Instance.OpenUIAsync("SystemNoticeUI");
         }
 
         GameUpdate.Instance.DetectionHasGuildInvitation();
@@ -88,7 +80,6 @@ public sealed partial class SceneManager
     private void ReturnToMainScreen()
     {
         PlayMusic();
-        Global.mCurrentMainUI = "MainUI";
         if (WantsNews && !IsTutorialRunning)
         {
             UIManager.Instance.OpenUIAsync("SystemNoticeUI");
@@ -124,6 +115,6 @@ public sealed partial class SceneManager
     {
         var isReady = Global.player?.Level is > SignInLevel || Global.player?.Level == SignInLevel && Global.GuideSign;
         if (isReady && Global.isLogining && !UGUI_SignUI.IsSignedToday)
-            GameUpdate.Instance.Client?.getActivityInfo(SignInActivity);
+            GameUpdate.Instance.Client?.getActivityInfo(EventID.SignIn);
     }
 }

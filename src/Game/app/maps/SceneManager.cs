@@ -24,7 +24,7 @@ public sealed partial class SceneManager
         AddMode(MapType.MT_PVP, new MapMode(static () => BattleManager.Instance.onEnterBattle(), static () => BattleManager.Instance.Cards));
         AddMode(MapType.MT_SummitArena, new MapMode(static () => SummitArenaManager.Instance.onEnterSummitArena(), static () => SummitArenaManager.Cards));
         AddMode(MapType.MT_Guide, new MapMode(GuideFight.OnMapLoaded, static () => GuideFight.useResID));
-        AddMode(MapType.MT_Mine, new MapMode(static () => OpenAsMain("MineUI", "MineUI")));
+        AddMode(MapType.MT_Mine, new MapMode(static () => UIManager.Instance.OpenUIAsync("MineUI")));
     }
 
     public static SceneManager Instance => Runtime.Current.Single<SceneManager>();
@@ -78,10 +78,4 @@ public sealed partial class SceneManager
 
     private MapMode? ModeOf(MapType type) =>
         modes.GetValueOrDefault(type) ?? (DungeonManager.Instance is { CurDungeon: not null } battle && battle.Errand.Map == type ? dungeon : null);
-
-    private static void OpenAsMain(string main, string window, UIManager.PUILoaded? callback = null)
-    {
-        Global.mCurrentMainUI = main;
-        UIManager.Instance.OpenUIAsync(window, callback);
-    }
 }

@@ -59,7 +59,7 @@ public sealed partial class GameUpdate
         if (Battle.Current?.GuildDungeon is not null)
         {
             DungeonManager.Instance.onLeaveDungeon();
-            Global.IsBackFromGuildDungeon = false;
+            WayBack.Current.Errand = null;
         }
 
         var windows = UIManager.Instance;
@@ -67,7 +67,6 @@ public sealed partial class GameUpdate
         {
             windows.getUI("DungeonArrayUI")?.Object.Send("onClickExit");
             windows.getUI("FormationFightUI")?.Object.Send("clickExit");
-            UGUI_GuildDungeonUI.mIsNeedToOpenGuildUI = false;
             dungeon.Object.Send("OnClickExitGuildDungeon");
         }
 

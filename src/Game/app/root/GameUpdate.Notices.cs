@@ -7,7 +7,6 @@ namespace Game;
 
 public sealed partial class GameUpdate
 {
-    private const int SignInActivity = 13;
     private const double TeamUpgradeDelay = 0.2;
 
     /// <summary>Seconds in which the world tells what a fate brings; after that it is named alone.</summary>
@@ -156,7 +155,7 @@ public sealed partial class GameUpdate
     [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {
-        if (actID != SignInActivity || Json.Parse(jsonString) is not { IsObject: true } json || !json.Any())
+        if (actID != EventID.SignIn || Json.Parse(jsonString) is not { IsObject: true } json || !json.Any())
             return;
         UGUI_SignUI.mJsonString = jsonString;
         List<int> states = [.. json["Rewards"].Select(static r => r[1]["Status"].Int)];

@@ -6,8 +6,6 @@ namespace Game;
 
 public sealed partial class GameUpdate
 {
-    private const int FirstDaysActivity = 5;
-
     /// <summary>The head icon to show for the player.</summary>
     public int getCurRoleInLocal() => Global.player is { HeadIconID: > 0 } player ? player.HeadIconID : Global.GameDefaultPlayerHeadIconID;
 
@@ -27,7 +25,7 @@ public sealed partial class GameUpdate
         Global.specialEquipmentHandBooks.Clear();
         if (Client is { } client)
         {
-            client.getActivityInfo(FirstDaysActivity);
+            client.getActivityInfo(EventID.FirstTopUp);
             client.getVesmarSearchTechnologies();
             client.getSpecialEquipmentHandbook();
         }

@@ -21,13 +21,6 @@ public sealed partial class ArenaManager : StoredTeamFight
     /// <summary>Takes over the map that is there now.</summary>
     public void onEnterArena() => Enter(SetUp);
 
-    /// <summary>Goes back to the city, and there to the arena.</summary>
-    public override void Leave()
-    {
-        Global.IsBackFromArena = true;
-        base.Leave();
-    }
-
     /// <param name="gotoTypeStr">What the city opens in place of the arena.</param>
     public void Leave(string gotoTypeStr)
     {

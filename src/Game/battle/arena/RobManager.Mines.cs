@@ -22,12 +22,6 @@ public sealed partial class RobManager
         /// <summary>The mines of the scene that can be pressed.</summary>
         public List<SceneObject> mMinesModel = [];
 
-        /// <summary>The hero window that led to the mines; empty for none.</summary>
-        public string uiNameBeforeEnterMine = "";
-
-        /// <summary>The way back leads to where artifacts are made.</summary>
-        public bool needShowHalidomCombiePage;
-
         /// <summary>The hunt goes on after a fight that didn't bring what the player wants.</summary>
         public bool needOpenPillObjPage;
 

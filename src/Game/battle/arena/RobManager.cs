@@ -42,13 +42,6 @@ public sealed partial class RobManager : StoredTeamFight
         base.GiveUp();
     }
 
-    /// <summary>Goes back to the city, and there to the hunt.</summary>
-    public override void Leave()
-    {
-        Global.IsBackFromHunting = true;
-        base.Leave();
-    }
-
     protected override void Begin()
     {
         CreateSelfHero(SetUp!.Attackers);

@@ -131,7 +131,7 @@ public abstract partial class StoredTeamFight : ITeamFight
     {
         DungeonManager.Instance.releaseFightResource();
         CommonPVPBattleData.Instance.mBattleData = null;
-        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        SceneManager.Instance.GoHome(Errand);
     }
 
     /// <summary>Ends the fight: the first result stands, and the server is told of it until it answers.</summary>

@@ -46,7 +46,6 @@ public sealed partial class SummitArenaManager : StoredTeamFight
     /// <summary>Goes back to the city, and there to the summit arena.</summary>
     public override void Leave()
     {
-        Global.IsBackFromSummitArena = true;
         base.Leave();
         CommonPVPBattleData.Instance.mSummitBattleData = null;
     }

@@ -19,7 +19,7 @@ public sealed class DungeonClickPoint : Component
     {
         var windows = UIManager.Instance;
         if (Clock.Time < mPressDownTime && mDungeonID != -1 && windows.getUI("DungeonInfoUI") is null && windows.getUI("FormationFightUI") is null)
-            windows.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = mDungeonID }, backToDungeonMain = true });
+            windows.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = mDungeonID } });
     }
 
     protected override void OnCreate() => this.GetOrAdd<TouchHandler>();

@@ -13,6 +13,8 @@ public class ArenaErrand : StoredTeamErrand
 
     public override MapType Screen => MapType.MT_Arena;
 
+    public override string Home => "ArenaUI";
+
     public override int Places => 6;
 
     public override bool HasReserves => true;

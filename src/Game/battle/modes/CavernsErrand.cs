@@ -40,10 +40,11 @@ public class CavernsErrand : StageErrand
         _ => "Defeat all enemy monsters",
     };
 
+    /// <summary>The list of events counts the attempts that are left, so it opens below the stage, too.</summary>
     public override void Return(bool isAgain)
     {
-        Open("ActiveDungeonUI");
+        base.Return(false);
         if (isAgain)
-            Open("DungeonInfoUI");
+            base.Return(true);
     }
 }

@@ -11,14 +11,12 @@ public sealed class CitySearchErrand : StageErrand
 
     public override MapType Map => MapType.MT_VesmarSearch;
 
+    public override string Home => "VesmarSearchUI";
+
     public override bool CanBeRepeated(bool isWon) => false;
 
     public override void Start(Client client, List<int> team) => Ask(new C2S_StartVesmarSearchDungeon { DungeonID = Stage, CardIndex = team });
 
     public override void Report(Client client, BattleResult result) =>
         client.finishVesmarSearchDungeon(result.IsWon, result.StarFlags, result.Broken, result.UUID, result.Record);
-
-    public override void GiveUp() => DungeonManager.Instance.onLeaveDungeon(NextNormalDungeonOver.Continue);
-
-    public override void Return(bool isAgain) => Open("VesmarSearchUI");
 }

@@ -9,6 +9,8 @@ public sealed class CrusadeErrand : Errand
 
     public override MapType Map => MapType.MT_EndlessTower;
 
+    public override string Home => "OstrevandCrusadeUI";
+
     public override int Places => 6;
 
     public override bool KeepsTeam => false;
@@ -36,13 +38,7 @@ public sealed class CrusadeErrand : Errand
     {
         if (GameUpdate.Instance.Client is { } client)
             TellWounds(client);
-        DungeonManager.Instance.onLeaveDungeon(NextNormalDungeonOver.Continue);
-    }
-
-    public override void Return(bool isAgain)
-    {
-        UGUI_WayOfTower.isOpenDungeonInfo = isAgain;
-        Open("OstrevandCrusadeUI");
+        base.GiveUp();
     }
 
     private static void TellWounds(Client client)

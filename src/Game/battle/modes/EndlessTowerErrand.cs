@@ -7,6 +7,8 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
 {
     public IEndlessTower Run => run;
 
+    public override string Home => "EndlessTowerUI";
+
     /// <summary>Others go on with the floor on which the first ones fell.</summary>
     public bool GoesOn { get; init; }
 
@@ -36,6 +38,4 @@ public sealed class EndlessTowerErrand(IEndlessTower run) : Errand
     public override void Finish(DungeonManager dungeon) => run.FinishFight(dungeon.mCurDungeonResult);
 
     public override void Leave() => run.EndEndlessTower();
-
-    public override void Return(bool isAgain) => Open("EndlessTowerUI");
 }

@@ -90,12 +90,15 @@ public abstract partial class Errand
     /// <summary>The player gives up.</summary>
     public virtual void GiveUp() => DungeonManager.Instance.onLeaveDungeon();
 
+    /// <summary>The window that its battles are prepared in, to which the player comes home however they end; none where several lead there.</summary>
+    public virtual string? Home => null;
+
     /// <summary>The battle's map is left.</summary>
-    public virtual void Leave() => SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+    public virtual void Leave() => SceneManager.Instance.GoHome(this);
 
     /// <summary>Opens in the city what the player goes on with.</summary>
     /// <param name="isAgain">With the same battle once more.</param>
-    public virtual void Return(bool isAgain) => SceneManager.Instance.Arrive();
+    public virtual void Return(bool isAgain) => UIManager.Instance.LeadHome(Home ?? WayBack.City);
 
     /// <summary>The battle may have been decided while nobody was connected.</summary>
     public virtual void OnReconnected()
@@ -104,6 +107,4 @@ public abstract partial class Errand
 
     /// <summary>Asks for the battle, whose answer then belongs to this errand.</summary>
     protected void Ask(Request question) => GameUpdate.Instance.Ask(question, this);
-
-    protected static void Open(string window) => UIManager.Instance.OpenUIAsync(window);
 }

@@ -13,6 +13,8 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
     /// <summary>The heroes whom the boss fears most.</summary>
     public List<int> Favourites { get; init; } = [];
 
+    public override string Home => "GuildDungeonSceneUI";
+
     public override bool CanBeRepeated(bool isWon) => false;
 
     public override bool HasConditions => false;
@@ -28,12 +30,6 @@ public sealed class GuildBossErrand(IGuildDungeon? run = null) : Errand
     public override void Prepare(BattleData battleData) => Run = new GuildDungeonData(Stage, battleData.UUID);
 
     public override void Report(Client client, BattleResult result) => client.finishGuildDungeon(result.DungeonID, result.UUID, result.Record);
-
-    public override void Leave()
-    {
-        Global.IsBackFromGuildDungeon = true;
-        base.Leave();
-    }
 
     public override void GiveUp()
     {

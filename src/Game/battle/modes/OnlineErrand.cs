@@ -7,6 +7,8 @@ public sealed class OnlineErrand : Errand
 
     public override MapType Screen => MapType.MT_PVP;
 
+    public override string Home => "PvPBattleUI";
+
     public override bool HasConditions => false;
 
     public override bool HasRounds => true;

@@ -11,6 +11,8 @@ public sealed class PillageErrand : StoredTeamErrand
 
     public override MapType Screen => MapType.MT_MinePillage;
 
+    public override string Home => "HuntingUI";
+
     public override bool CountsBothSides => false;
 
     public override string HeroAI => "AIHeroDungeon";

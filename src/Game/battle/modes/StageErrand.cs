@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>A stage of the campaign.</summary>
 public class StageErrand : Errand
 {
+    private const string Page = "DungeonInfoUI";
+
     /// <summary>What scripts know the stage's page by.</summary>
     public virtual DungeonInfoType PageKind => DungeonInfoType.T_NormalInfoType;
 
@@ -27,26 +29,22 @@ public class StageErrand : Errand
 
     public override void Start(Client client, List<int> team) => Ask(new C2S_StartDungeon { DungeonID = Stage, CardIndex = team });
 
+    /// <summary>A stage is looked at from the map, from things and from heroes; from there it also leads home.</summary>
     public override void Return(bool isAgain)
     {
-        var heroWindow = UGUI_HeroUIBase.heroUINameBeforeEnterDungeon;
-        if (heroWindow.Length > 0)
-        {
-            Open(isAgain ? "DungeonInfoUI" : heroWindow);
-            if (!isAgain)
-                UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-            return;
-        }
-
-        // Whoever looks at the stage once more comes to the map later.
         UGUI_DungeonSceneUI.isAfterBattle = true;
-        GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
         if (isAgain)
         {
-            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = Global.CurrentDungeonDetaDataID }, backToDungeonMain = true });
-            return;
+            UGUI_DungeonInfoUI.Errand = this;
+            UIManager.Instance.OpenUIAsync(Page);
         }
-
-        Open("DungeonSceneUI");
+        else if (Home is not null)
+        {
+            base.Return(isAgain);
+        }
+        else
+        {
+            UIManager.Instance.ClickExcitOneUI(Page);
+        }
     }
 }

@@ -7,6 +7,8 @@ public sealed class SummitArenaErrand : StoredTeamErrand
 
     public override MapType Screen => MapType.MT_SummitArena;
 
+    public override string Home => "FeedingGroundBattleUI";
+
     public override bool IsWatched => true;
 
     public override bool HasRounds => true;

@@ -15,11 +15,5 @@ public sealed class WayOfTowerErrand : StageErrand
 
     public override bool HasStars => false;
 
-    public override void Leave()
-    {
-        Global.IsBackFromWayOfTower = true;
-        base.Leave();
-    }
-
-    public override void Return(bool isAgain) => SceneManager.Instance.Arrive();
+    public override string Home => "WayOfTower";
 }

@@ -9,6 +9,8 @@ public sealed class WorldBossErrand : Errand
 
     public override MapType Map => MapType.MT_HolloksExpulsion;
 
+    public override string Home => "HolloksExpulsionUI";
+
     public override int Places => 6;
 
     public override bool KeepsTeam => false;
@@ -36,6 +38,4 @@ public sealed class WorldBossErrand : Errand
         else
             DungeonManager.Instance.Decide(isWon: false);
     }
-
-    public override void Return(bool isAgain) => Open("HolloksExpulsionUI");
 }

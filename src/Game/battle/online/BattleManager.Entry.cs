@@ -82,10 +82,7 @@ public sealed partial class BattleManager
         UIManager.Instance.CloseUI(Pages);
         DungeonManager.Instance.releaseFightResource();
         Global.isPvPBattle = false;
-
-        // Whoever wants to grow after a defeat is led there instead.
-        Global.IsBackFromPVP = SceneManager.Instance.ResultGotoCitySelectType.Length == 0;
-        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        SceneManager.Instance.GoHome(new OnlineErrand());
     }
 
     [Hears(nameof(battleClient.OnLogin))]

@@ -114,8 +114,6 @@ public sealed partial class UGUI_HeroFragmentSourceGridInfo : Component
 
         if (!places.TryGetValue(otherType, out var place))
             return;
-        if (otherType == OtherType.OT_LootPillage)
-            (RobManager.uiNameBeforeEnterMine, RobManager.needShowHalidomCombiePage) = (UGUI_HeroUIBase.heroUIName, true);
         UGUI_Utility.GotoDungeonByName(place.Window, BulidNameType.none, true, otherType switch
         {
             OtherType.OT_Guild => new UGUI_GuildUI.Arguments { isOpenShopDirect = true },

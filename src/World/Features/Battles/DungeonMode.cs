@@ -96,8 +96,8 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     {
         var share = 10_000 + BonusOf(dungeon, team);
         var events = Player.Feature<WorldEvents>();
-        var gold = events.Raise(EventKinds.GoldRush, (int)((long)dungeon.Gold * share / 10_000));
-        var lesson = events.Raise(EventKinds.Drill, dungeon.CardExperience);
+        var gold = events.Raise(EventID.GoldRush, (int)((long)dungeon.Gold * share / 10_000));
+        var lesson = events.Raise(EventID.Drill, dungeon.CardExperience);
         Player.Change(AttributeType.AT_Vitality, -dungeon.VitalityNeed);
         Player.Change(AttributeType.AT_Gold, gold);
         Player.Change(AttributeType.AT_Honours, dungeon.Honours);
@@ -114,7 +114,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, lesson))];
         Player.RefreshBattlePoint();
 
-        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < events.Raise(EventKinds.Harvest, drop.Chance * share / 10_000)).SelectMany(drop => drop.Rewards)];
+        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < events.Raise(EventID.Harvest, drop.Chance * share / 10_000)).SelectMany(drop => drop.Rewards)];
         Player.Grant(drops);
         settlement.Items = [.. drops.OfType<IReward>().Select(ItemOf)];
         var money = drops.OfType<NReward>().ToLookup(drop => drop.Type == AttributeType.AT_Gold);

@@ -8,7 +8,6 @@ namespace World;
 public sealed class Draws(Resident player) : Feature(player), IRunsEvents
 {
     private const int Ten = 10;
-    private const int Promotion = 63;
     private const int GuestDays = 3;
 
     private List<DrawPool> Pools => World.Content.Find<List<DrawPool>>("draws") ?? [];
@@ -47,7 +46,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     public List<int> HeroesOf(DrawPool pool) => [.. GradesIn(pool).SelectMany(grade => HeroesOf(pool, grade))];
 
     /// <summary>How long the heroes stay who can be drawn now.</summary>
-    object? IRunsEvents.Describe(int id) => id != Promotion || !Pools.Exists(pool => pool.Guests > 0) ? null : new
+    object? IRunsEvents.Describe(int id) => id != EventID.DrawPromotion || !Pools.Exists(pool => pool.Guests > 0) ? null : new
     {
         Open = true,
         ImageUrl = "",

@@ -44,7 +44,7 @@ public sealed class EventRound(Resident player, EventScript script, EventKind ki
         if (player.State.Events.GetValueOrDefault(script.ID) is not { } life || life.Period != Period)
             player.State.Events[script.ID] = life = new EventLife { Period = Period };
         life.Taken[key] = life.Taken.GetValueOrDefault(key) + times;
-        if (script.ID is >= EventKinds.FirstOfFestival and <= EventKinds.LastOfFestival)
+        if (script.ID is >= EventID.FestivalStalls and <= EventID.FestivalGoals)
             player.Count(Deed.FestivalGifts, times);
     }
 

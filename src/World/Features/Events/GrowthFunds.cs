@@ -6,17 +6,15 @@ namespace World;
 /// <summary>Funds that players buy once and that pay at certain levels. Whoever has claimed all of them is done.</summary>
 public sealed class GrowthFunds(Resident player) : Feature(player), IRunsEvents
 {
-    private const int ID = 6;
-
     public IEnumerable<Activity> Running => IsOver
         ? []
-        : [EventBoard.Entry(World, ID, "Growth Funds", Funds.Exists(fund => fund.Levels.Exists(level => StatusOf(fund, level) == 1)))];
+        : [EventBoard.Entry(World, EventID.GrowthFunds, "Growth Funds", Funds.Exists(fund => fund.Levels.Exists(level => StatusOf(fund, level) == 1)))];
 
     private List<GrowthFund> Funds => World.Content.Find<List<GrowthFund>>("growth-funds") ?? [];
 
     private bool IsOver => Funds.TrueForAll(fund => fund.Levels.TrueForAll(level => StatusOf(fund, level) == 0));
 
-    public object? Describe(int id) => id != ID || IsOver ? null : Funds.ToDictionary(fund => $"{fund.Stage}", fund => new
+    public object? Describe(int id) => id != EventID.GrowthFunds || IsOver ? null : Funds.ToDictionary(fund => $"{fund.Stage}", fund => new
     {
         Bought = Player.HasClaimed(KeyOf(fund)),
         fund.Price,
@@ -24,7 +22,7 @@ public sealed class GrowthFunds(Resident player) : Feature(player), IRunsEvents
         Rewards = fund.Levels.Select(level => new object[] { level.At, new { Status = StatusOf(fund, level), Rewards = EventBoard.Form(level.Rewards) } })
     });
 
-    public object? Act(int id, JsonElement action) => id != ID ? null
+    public object? Act(int id, JsonElement action) => id != EventID.GrowthFunds ? null
         : Funds.Find(fund => fund.Stage == action.At("Stage").Int()) is not { } fund ? EventBoard.Refuse("Unknown error")
         : action.At("Action").Text() == "buy" ? Buy(fund) : Claim(fund, action.At("Level").Int());
 

@@ -6,8 +6,6 @@ namespace World;
 /// <summary>Players tell others of this world. Whoever comes enters the code of the one who has brought them.</summary>
 public sealed class Invitations(Resident player) : Feature(player), IRunsEvents
 {
-    private const int Sharing = 37;
-    private const int Inviting = 48;
     private const int CodeLength = 8;
     private const string Shared = "shared the game";
     private const string Guests = "invited guests";
@@ -15,16 +13,16 @@ public sealed class Invitations(Resident player) : Feature(player), IRunsEvents
 
     public IEnumerable<Activity> Running => Rules is null ? [] :
     [
-        Entry(Sharing, "Share", hasReward: Player.Today(Shared) == 0),
-        Entry(Inviting, "Invite", hasReward: Rules.Goals.Exists(goal => StatusOf(goal) == 1))
+        Entry(EventID.Sharing, "Share", hasReward: Player.Today(Shared) == 0),
+        Entry(EventID.Inviting, "Invite", hasReward: Rules.Goals.Exists(goal => StatusOf(goal) == 1))
     ];
 
     private InvitationRules? Rules => World.Content.Find<InvitationRules>("invitations");
 
     public object? Describe(int id) => (id, Rules) switch
     {
-        (Sharing, { } rules) => new { Content = rules.ShareWords, Url = "", Rewards = EventBoard.Form(rules.Share) },
-        (Inviting, { } rules) => new
+        (EventID.Sharing, { } rules) => new { Content = rules.ShareWords, Url = "", Rewards = EventBoard.Form(rules.Share) },
+        (EventID.Inviting, { } rules) => new
         {
             CurInvites = State.Counts.GetValueOrDefault(Guests),
             Rewards = rules.Goals.Select(goal => new { Num = goal.At, Status = $"{StatusOf(goal)}", Rewards = EventBoard.Form(goal.Rewards) }),
@@ -38,8 +36,8 @@ public sealed class Invitations(Resident player) : Feature(player), IRunsEvents
 
     public object? Act(int id, JsonElement action) => (id, Rules) switch
     {
-        (Sharing, { } rules) => Share(rules),
-        (Inviting, { } rules) => Claim(rules, action.At("Num").Int()),
+        (EventID.Sharing, { } rules) => Share(rules),
+        (EventID.Inviting, { } rules) => Claim(rules, action.At("Num").Int()),
         _ => null
     };
 

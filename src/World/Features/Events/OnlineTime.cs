@@ -6,12 +6,11 @@ namespace World;
 /// <summary>Chests for the time that the player spends here, anew every day.</summary>
 public sealed class OnlineTime(Resident player) : Feature(player), IRunsEvents
 {
-    private const int ID = 33;
     private const int Ahead = 0;
     private const int Reached = 1;
     private const int Claimed = 2;
 
-    public IEnumerable<Activity> Running => Boxes.Count == 0 ? [] : [EventBoard.Entry(World, ID, "Online time", Boxes.Exists(box => StatusOf(box) == Reached))];
+    public IEnumerable<Activity> Running => Boxes.Count == 0 ? [] : [EventBoard.Entry(World, EventID.OnlineTime, "Online time", Boxes.Exists(box => StatusOf(box) == Reached))];
 
     /// <summary>By the seconds that they take.</summary>
     private List<Prize> Boxes => World.Content.Find<List<Prize>>("online-time") ?? [];
@@ -26,7 +25,7 @@ public sealed class OnlineTime(Resident player) : Feature(player), IRunsEvents
         }
     }
 
-    public object? Describe(int id) => id != ID || Boxes.Count == 0 ? null : new
+    public object? Describe(int id) => id != EventID.OnlineTime || Boxes.Count == 0 ? null : new
     {
         Online = Seconds,
         AllGot = Boxes.TrueForAll(box => StatusOf(box) == Claimed),
@@ -35,7 +34,7 @@ public sealed class OnlineTime(Resident player) : Feature(player), IRunsEvents
 
     public object? Act(int id, JsonElement action)
     {
-        if (id != ID)
+        if (id != EventID.OnlineTime)
             return null;
         if (Boxes.Find(box => box.At == action.At("Time").Int()) is not { } box)
             return EventBoard.Refuse("Unknown error");

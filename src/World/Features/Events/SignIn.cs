@@ -8,11 +8,9 @@ namespace World;
 /// <summary>A present for every day on which the player comes, and more for many of them. Each month has a calendar of its own.</summary>
 public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
 {
-    private const int ID = 13;
-
     public IEnumerable<Activity> Running => Calendar is null
         ? []
-        : [EventBoard.Entry(World, ID, "Sign-in", Month, Month.AddMonths(1), hasReward: !HasCome(Today.Day) || IsReached(Next))];
+        : [EventBoard.Entry(World, EventID.SignIn, "Sign-in", Month, Month.AddMonths(1), hasReward: !HasCome(Today.Day) || IsReached(Next))];
 
     private SignInCalendar? Calendar => World.Content.Find<SignInCalendar>("sign-in");
 
@@ -27,7 +25,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
 
     private Prize Next => Calendar!.Goals.Find(goal => !Player.HasClaimed(KeyOf(goal))) ?? Calendar.Goals[^1];
 
-    public object? Describe(int id) => id != ID || Calendar is not { } calendar ? null : new
+    public object? Describe(int id) => id != EventID.SignIn || Calendar is not { } calendar ? null : new
     {
         AccRewards = new
         {
@@ -44,7 +42,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
         calendar.Price
     };
 
-    public object? Act(int id, JsonElement action) => id != ID || Calendar is not { } calendar ? null : (action.At("Action").Text(), action.At("Day").Int()) switch
+    public object? Act(int id, JsonElement action) => id != EventID.SignIn || Calendar is not { } calendar ? null : (action.At("Action").Text(), action.At("Day").Int()) switch
     {
         ("accreward", var goal) => Claim(goal),
         ("reward", var day) when day == Today.Day && !HasCome(day) => Come(day),

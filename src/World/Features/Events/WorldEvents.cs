@@ -52,7 +52,7 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
 
     /// <summary>What an event adds to a product of the store while it runs.</summary>
     public List<Reward> ExtrasOf(string product) =>
-        Find(EventKinds.Extras) is { } script && RoundOf(script).IsOpen ? script.Rows.Find(row => row.Product == product)?.Rewards ?? [] : [];
+        Find(EventID.ProductExtras) is { } script && RoundOf(script).IsOpen ? script.Rows.Find(row => row.Product == product)?.Rewards ?? [] : [];
 
     /// <summary>Those that players see now. What never ends is over for whoever has had all of it.</summary>
     private IEnumerable<EventScript> Known => ScriptsOf(World).Where(script => script.IsForGood

@@ -6,10 +6,7 @@ namespace World;
 /// <summary>What the first bought diamonds and the first days in this world bring, once in a life.</summary>
 public sealed class Beginnings(Resident player) : Feature(player), IRunsEvents
 {
-    private const int TopUp = 5;
-    private const int Days = 12;
-
-    private static readonly (int ID, string Name)[] names = [(TopUp, "First top-up"), (Days, "Welcome")];
+    private static readonly (int ID, string Name)[] names = [(EventID.FirstTopUp, "First top-up"), (EventID.FirstDays, "Welcome")];
 
     public IEnumerable<Activity> Running => names.Where(known => GoalsOf(known.ID).Exists(goal => !Player.HasClaimed(KeyOf(known.ID, goal))))
         .Select(known => EventBoard.Entry(World, known.ID, known.Name, GoalsOf(known.ID).Exists(goal => CanClaim(known.ID, goal))));
@@ -17,19 +14,19 @@ public sealed class Beginnings(Resident player) : Feature(player), IRunsEvents
     public object? Describe(int id) => id switch
     {
         // Its window closes when there is nothing more to claim.
-        TopUp when GoalsOf(TopUp).Exists(goal => !Player.HasClaimed(KeyOf(TopUp, goal))) => new
+        EventID.FirstTopUp when GoalsOf(EventID.FirstTopUp).Exists(goal => !Player.HasClaimed(KeyOf(EventID.FirstTopUp, goal))) => new
         {
             State.Player.GemsPurchased,
-            AllRewards = GoalsOf(TopUp).Select(goal => new object[]
+            AllRewards = GoalsOf(EventID.FirstTopUp).Select(goal => new object[]
             {
-                goal.At, 0, EventBoard.Form(goal.Rewards), Player.HasClaimed(KeyOf(TopUp, goal)), CanClaim(TopUp, goal)
+                goal.At, 0, EventBoard.Form(goal.Rewards), Player.HasClaimed(KeyOf(EventID.FirstTopUp, goal)), CanClaim(EventID.FirstTopUp, goal)
             })
         },
-        Days => new
+        EventID.FirstDays => new
         {
-            Rewards = GoalsOf(Days).Select(goal => new object[]
+            Rewards = GoalsOf(EventID.FirstDays).Select(goal => new object[]
             {
-                goal.At - 1, new { Rewards = EventBoard.Form(goal.Rewards), Status = Player.HasClaimed(KeyOf(Days, goal)) ? 2 : CanClaim(Days, goal) ? 1 : 0 }
+                goal.At - 1, new { Rewards = EventBoard.Form(goal.Rewards), Status = Player.HasClaimed(KeyOf(EventID.FirstDays, goal)) ? 2 : CanClaim(EventID.FirstDays, goal) ? 1 : 0 }
             })
         },
         _ => null
@@ -37,8 +34,8 @@ public sealed class Beginnings(Resident player) : Feature(player), IRunsEvents
 
     public object? Act(int id, JsonElement action) => id switch
     {
-        TopUp => Claim(TopUp, action.At("Gems").Int()),
-        Days => Claim(Days, action.At("Day").Int() + 1),
+        EventID.FirstTopUp => Claim(EventID.FirstTopUp, action.At("Gems").Int()),
+        EventID.FirstDays => Claim(EventID.FirstDays, action.At("Day").Int() + 1),
         _ => null
     };
 
@@ -54,5 +51,5 @@ public sealed class Beginnings(Resident player) : Feature(player), IRunsEvents
     }
 
     private bool CanClaim(int id, Prize goal) =>
-        (id == Days ? Player.Done(Deed.Days) : State.Player.GemsPurchased) >= goal.At && !Player.HasClaimed(KeyOf(id, goal));
+        (id == EventID.FirstDays ? Player.Done(Deed.Days) : State.Player.GemsPurchased) >= goal.At && !Player.HasClaimed(KeyOf(id, goal));
 }

@@ -6,8 +6,6 @@ namespace World;
 /// <summary>A pack that comes with a new level. Its time begins when the player first sees it, and the next one waits until then.</summary>
 public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
 {
-    private const int ID = 55;
-
     /// <summary>What the player was told last; the window buys without saying what.</summary>
     private Pack? told;
 
@@ -20,7 +18,7 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
 
     public object? Describe(int id)
     {
-        if (id != ID)
+        if (id != EventID.LevelOffer)
             return null;
         told = Current ?? Begin();
         return told is null ? new { IsValid = false } : new
@@ -36,7 +34,7 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
 
     public object? Act(int id, JsonElement action)
     {
-        if (id != ID)
+        if (id != EventID.LevelOffer)
             return null;
         if (told is not { } pack || pack != Current)
             return EventBoard.Refuse("This offer is over.");

@@ -6,14 +6,12 @@ namespace World;
 /// <summary>Single packs that are cheap for some time: one for each day, and one for some days of every week.</summary>
 public sealed class PackOffers(Resident player) : Feature(player), IRunsEvents
 {
-    private const int OfTheDay = 35;
-
     /// <summary>What the player was told last, by event. Windows buy without saying what, and midnight may have brought another pack.</summary>
     private readonly Dictionary<int, Pack> told = [];
 
     /// <summary>The city has a button for the pack of the day only while its entry has a reward.</summary>
     public IEnumerable<Activity> Running => Events.Where(known => PackOf(known) is not null)
-        .Select(known => EventBoard.Entry(World, known, hasReward: known.ID == OfTheDay));
+        .Select(known => EventBoard.Entry(World, known, hasReward: known.ID == EventID.PackOfTheDay));
 
     private List<PackEvent> Events => World.Content.Find<List<PackEvent>>("packs") ?? [];
 

@@ -6,22 +6,20 @@ namespace World;
 /// <summary>Cards that bring something on every day of a month, to be claimed on that day.</summary>
 public sealed class MonthCards(Resident player) : Feature(player), IRunsEvents
 {
-    private const int ID = 56;
-
     public IEnumerable<Activity> Running => All.Count == 0
         ? []
-        : [EventBoard.Entry(World, ID, "Monthly cards", All.Exists(CanClaim))];
+        : [EventBoard.Entry(World, EventID.MonthCards, "Monthly cards", All.Exists(CanClaim))];
 
     private List<MonthCard> All => World.Content.Find<List<MonthCard>>("month-cards") ?? [];
 
-    public object? Describe(int id) => id != ID || All.Count == 0 ? null : new
+    public object? Describe(int id) => id != EventID.MonthCards || All.Count == 0 ? null : new
     {
         Rewards = All.Select(card => new { card.Type, ValidDays = DaysOf(card), Status = CanClaim(card) ? 1 : 0, Rewards = EventBoard.Form(card.Rewards) })
     };
 
     public object? Act(int id, JsonElement action)
     {
-        if (id != ID)
+        if (id != EventID.MonthCards)
             return null;
         if (All.Find(card => card.Type == action.At("Type").Int()) is not { } card || DaysOf(card) == 0)
             return EventBoard.Refuse("This card is over.");

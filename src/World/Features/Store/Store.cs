@@ -71,7 +71,7 @@ public sealed class Store(Resident player) : Feature(player)
         order.IsPaid = true;
         var events = Player.Feature<WorldEvents>();
         var onTop = product.ExtraRewards.Concat(events.ExtrasOf(product.ProductID)).ToLookup(static reward => reward.Type == AttributeType.AT_Gems);
-        order.Gems = events.Raise(EventKinds.Rebate, product.Gems) + (HasBonus(product) ? product.Gems : 0) + onTop[true].Sum(Resident.AmountOf);
+        order.Gems = events.Raise(EventID.Rebate, product.Gems) + (HasBonus(product) ? product.Gems : 0) + onTop[true].Sum(Resident.AmountOf);
         State.Claimed.Add(KeyOf(product));
         State.TopUps.RemoveAll(old => old.Time < World.Clock.Now - Remembered);
         State.TopUps.Add(new TopUp { Time = World.Clock.Now, ProductID = product.ProductID, Gems = product.Gems, Price = product.Price });

@@ -6,7 +6,6 @@ namespace World;
 /// <summary>The goals of a player's first seven days. Every day brings new ones; those of earlier days stay.</summary>
 public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
 {
-    private const int ID = 22;
     private const int Ultimate = -1;
     private const int Claimed = 0;
     private const int Reached = 1;
@@ -21,7 +20,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
             if (Week is not { } week)
                 return [];
             var canClaim = week.Goals.Any(CanClaim) || Next(week) is { } next && Finished(week) >= next.At;
-            return [EventBoard.Entry(World, ID, Name, Begin!.Value, Begin.Value.AddDays(7), canClaim)];
+            return [EventBoard.Entry(World, EventID.SevenDays, Name, Begin!.Value, Begin.Value.AddDays(7), canClaim)];
         }
     }
 
@@ -47,7 +46,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
 
     public object? Describe(int id)
     {
-        if (id != ID || Week is not { } week)
+        if (id != EventID.SevenDays || Week is not { } week)
             return null;
         var next = Next(week);
         return new
@@ -65,7 +64,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
 
     public object? Act(int id, JsonElement action)
     {
-        if (id != ID || Week is not { } week)
+        if (id != EventID.SevenDays || Week is not { } week)
             return null;
         var task = action.At("TaskID").Int();
         if (task == Ultimate)

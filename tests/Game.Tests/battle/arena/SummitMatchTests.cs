@@ -43,7 +43,7 @@ public sealed class SummitMatchTests : IDisposable
         stage.Receive(new S2C_SummitArenaFinishAttack { Result = SysError.E_Ok, Win = isWon, BattleUUID = "match", NewRank = 4, OldRank = 9 });
         stage.Until(() => stage.Shown.Exists(static line => line.StartsWith("showSummitArenaResultPage", StringComparison.Ordinal)));
         Match.Leave();
-        Assert.Equal((null, null, false, true), (Battle.Current, CommonPVPBattleData.Instance.mSummitBattleData, Global.isAutoFight, Global.IsBackFromSummitArena));
+        Assert.Equal((null, null, false, true), (Battle.Current, CommonPVPBattleData.Instance.mSummitBattleData, Global.isAutoFight, WayBack.Current.Errand is SummitArenaErrand));
     }
 
     [Fact]

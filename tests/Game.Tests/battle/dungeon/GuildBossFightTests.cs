@@ -64,7 +64,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         stage.UntilAsked<C2S_LeaveGuildDungeon>();
         Assert.NotNull(stage.Run.CurDungeon);
         stage.Receive(new S2C_LeaveGuildDungeon { Result = GuildSystem.Result.R_Ok });
-        Assert.Equal((null, true), (stage.Run.CurDungeon, Global.IsBackFromGuildDungeon));
+        Assert.Equal((null, true), (stage.Run.CurDungeon, WayBack.Current.Errand is GuildBossErrand));
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         stage.Receive(new S2C_NotifyUserKicked());
         stage.UntilText("You have been removed from the organization Dawn.");
         stage.Click("okBtn");
-        Assert.Equal((null, false, MapType.MT_City), (stage.Run.CurDungeon, Global.IsBackFromGuildDungeon, SceneManager.Instance.mMapType));
+        Assert.Equal((null, false, MapType.MT_City), (stage.Run.CurDungeon, WayBack.Current.Errand is not null, SceneManager.Instance.mMapType));
     }
 
     /// <summary>Three players of the strength that is usual at a group's level.</summary>

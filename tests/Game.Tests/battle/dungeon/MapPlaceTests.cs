@@ -47,7 +47,7 @@ public sealed class MapPlaceTests : IDisposable
         stage.Runtime.Advance(1);
         Assert.Equal(opens, UIManager.Instance.getUI("DungeonInfoUI") is not null);
         if (opens)
-            Assert.Equal((stageID, true), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.backToDungeonMain));
+            Assert.Equal(stageID, UGUI_DungeonInfoUI.mDungeonID);
     }
 
     [Fact]

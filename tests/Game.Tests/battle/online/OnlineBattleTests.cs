@@ -21,7 +21,7 @@ public sealed class OnlineBattleTests : IDisposable
 
         stage.Battle.onBattleEnd();
         stage.Game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City);
-        Assert.Equal((true, false, true, null), (Global.isAutoFight, Global.isPvPBattle, Global.IsBackFromPVP, stage.Battle.battleGameInfo));
+        Assert.Equal((true, false, true, null), (Global.isAutoFight, Global.isPvPBattle, WayBack.Current.Errand is OnlineErrand, stage.Battle.battleGameInfo));
     }
 
     [Fact]

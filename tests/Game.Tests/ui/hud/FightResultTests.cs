@@ -85,7 +85,7 @@ public sealed class FightResultTests : IDisposable
         Assert.Equal(["Fighter00", "Fighter01"], page.mBattleHeroGroup.Object.Children.Where(static c => c.IsActive).Select(static c => c.Name));
         Assert.Equal((true, false, false), (page.mGuildContinueBtn.IsActive, page.mHolloksContinueBtn.IsActive, page.mVesmarPage.IsActive));
         stage.Click("guildContinue");
-        Assert.Equal((true, "Tong"), (Global.IsBackFromGuildDungeon, SceneManager.Instance.OpenClickUIBuidingNameAfterLoadMainCity));
+        Assert.Equal((true, "Tong"), (WayBack.Current.Errand is GuildBossErrand, SceneManager.Instance.OpenClickUIBuidingNameAfterLoadMainCity));
 
         static GuildDungeon.GuildDungeonSettlement Fought(int heroes, float hurt, float left) => new()
         {
@@ -203,7 +203,6 @@ public sealed class FightResultTests : IDisposable
         stage.Runtime.Advance(5);
         stage.Click(button);
         Assert.Equal((next, errand), (SceneManager.Instance.nextNormalDungeonOver, DungeonManager.Instance.Errand.GetType()));
-        Assert.Equal(errand == typeof(WayOfTowerErrand), Global.IsBackFromWayOfTower);
         Assert.Equal((MapType.MT_City, null), (SceneManager.Instance.mMapType, DungeonManager.Instance.CurDungeon));
     }
 

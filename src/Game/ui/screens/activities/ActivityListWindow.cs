@@ -80,11 +80,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     }
 
     /// <summary>To the store, and back.</summary>
-    public void GotoRecharge()
-    {
-        Global.mCurrentMainUI = Object.Name;
-        UIManager.Instance.OpenUIAsync("VIPUI");
-    }
+    public void GotoRecharge() => UIManager.Instance.OpenUIAsync("VIPUI");
 
     /// <summary>Shows how the event goes, or its page again.</summary>
     public void ClickOpenRulePage()

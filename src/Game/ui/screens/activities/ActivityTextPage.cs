@@ -12,7 +12,7 @@ public sealed class ActivityTextPage : ActivityPage
     {
         var detail = Json.Parse(jsonString);
         activityText.Text = detail["Rule"].Text is { Length: > 0 } told ? told : ActivityRuleSet.Instance.GetActivityRule(actID).RuleContent;
-        if (actID == DoubleadrCache.ActivityID)
+        if (actID == EventID.DoubleRewards)
             Global.doubleadrCache.OnGetActivityInfo(detail["multiple"].Int);
     }
 }

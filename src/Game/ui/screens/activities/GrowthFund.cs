@@ -11,9 +11,6 @@ namespace Game;
 /// <param name="Goals">What can be claimed comes first, what was claimed last.</param>
 internal sealed record GrowthFund(int Stage, bool IsAdvanced, bool IsBought, int Price, int VipLevel, IReadOnlyList<GrowthFund.Goal> Goals)
 {
-    /// <summary>The event in which the funds are sold.</summary>
-    public const int ActivityID = 6;
-
     private const int Claimed = 0;
     private const int Claimable = 1;
     private const int NotYet = 2;

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -17,5 +18,5 @@ public abstract class GrowthFundPage : ActivityPage
 
     public virtual void ClickFund(GrowthFundView view) => view.Buy();
 
-    public void ClickRequestReward(UGUI_GrowthFundRewardItem item) => Client?.doActivityAction(GrowthFund.ActivityID, item.JsonString);
+    public void ClickRequestReward(UGUI_GrowthFundRewardItem item) => Client?.doActivityAction(EventID.GrowthFunds, item.JsonString);
 }

@@ -59,7 +59,7 @@ public sealed class GrowthFundView : Component
         if (!Purse.CanPay(new NReward(AttributeType.AT_Gems, fund.Price)))
             return;
         var action = fund.BuyAction;
-        Message.Instance.Ask($"Do you want to spend {fund.Price} Diamonds to buy {fund.Name}?", () => GameUpdate.Instance.Client?.doActivityAction(GrowthFund.ActivityID, action));
+        Message.Instance.Ask($"Do you want to spend {fund.Price} Diamonds to buy {fund.Name}?", () => GameUpdate.Instance.Client?.doActivityAction(EventID.GrowthFunds, action));
     }
 
     private void Show(UGUI_GrowthFundRewardItem row, GrowthFund.Goal goal)

@@ -13,16 +13,12 @@ public sealed partial class UGUI_AccumulativeTopupUI : EventWindow
     public SceneObject mElement = null!;
     public Label mDayText = null!;
 
-    protected override int ActivityID => 65;
+    protected override int ActivityID => EventID.TopUpDays;
 
     public void ClickGetRewards(DayGoalRow goal) => Do(Json.Object(("Day", goal.Number)));
 
     /// <summary>The way out of the store leads back here.</summary>
-    public void onClickTopup()
-    {
-        Global.mCurrentMainUI = Object.Name;
-        UIManager.Instance.OpenUIAsync("VIPUI");
-    }
+    public void onClickTopup() => UIManager.Instance.OpenUIAsync("VIPUI");
 
     protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = entry.getFormatedTimeString(Global.hasServerZone);
 

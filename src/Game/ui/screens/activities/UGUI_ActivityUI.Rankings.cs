@@ -7,18 +7,16 @@ namespace Game;
 // Who holds the places of a ranking whose best are rewarded.
 public sealed partial class UGUI_ActivityUI
 {
-    private const int BestGuilds = 17;
-
     private static readonly Dictionary<int, (RankSystem.RankType Type, Func<Json, string> Value)> rankings = new()
     {
-        [15] = (RT_Level, static row => $"Lv.{row["l"].Text}"),
-        [16] = (RT_BattlePoint, static row => $"Team Vemt {row["v"].Text}"),
-        [43] = (RT_ArenaRank, static row => $"Team Vemt {row["bp"].Text}"),
+        [EventID.BestLevels] = (RT_Level, static row => $"Lv.{row["l"].Text}"),
+        [EventID.BestTeams] = (RT_BattlePoint, static row => $"Team Vemt {row["v"].Text}"),
+        [EventID.BestInArena] = (RT_ArenaRank, static row => $"Team Vemt {row["bp"].Text}"),
     };
 
     private void AskForHolders(commonActivityObject item)
     {
-        if (item.activity.ID == BestGuilds)
+        if (item.activity.ID == EventID.BestGuilds)
             Client?.getGuildRankInfo(1);
         else if (rankings.TryGetValue(item.activity.ID, out var ranking))
             Run(Rankings.Load(ranking.Type, WhileOpen, page => ShowHolders(item, page["ranks"].Select(row => (row["n"].Text, ranking.Value(row))))));
@@ -27,7 +25,7 @@ public sealed partial class UGUI_ActivityUI
     [Hears]
     private void onGetGuildRankInfo(int pageNo, List<GuildSystem.GuildRankInfo> guildRank)
     {
-        if (Find(BestGuilds) is { } item)
+        if (Find(EventID.BestGuilds) is { } item)
             ShowHolders(item, guildRank.Select(static guild => (guild.GuildName, $"Lv.{guild.GuildLevel}")));
     }
 

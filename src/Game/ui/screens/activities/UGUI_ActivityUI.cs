@@ -7,13 +7,6 @@ namespace Game;
 public sealed partial class UGUI_ActivityUI : ActivityListWindow
 {
     private const int GiftCodes = 0;
-    private const int LevelGifts = 3;
-
-    /// <summary>Those that are only told of.</summary>
-    private static readonly HashSet<int> texts = [11, 19, 44, 46, 201, 202, 203];
-
-    /// <summary>Those that a purchase of diamonds serves.</summary>
-    private static readonly HashSet<int> topUps = [7, 10, 24, 44];
 
     private static readonly string?[] levelGiftAnswers =
     [
@@ -51,7 +44,7 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
     public override void ClickSelectActivity(UGUI_CommonActivityBrief activity)
     {
         // This is also the way back from the levels of one fund.
-        if (activity.ActivityID == GrowthFund.ActivityID)
+        if (activity.ActivityID == EventID.GrowthFunds)
             growthFundActivity.TurnTo(0);
         base.ClickSelectActivity(activity);
     }
@@ -70,18 +63,18 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
 
     protected override ActivityPage? PageOf(int id, Json detail) => id switch
     {
-        GrowthFund.ActivityID => UGUI_GrowthFundItem.IsFor(detail) ? growthFundActivity : growthFundActivityNew,
-        21 => specialOfferActivity,
-        57 => luckyFlipCard,
-        58 => dailyRechargeEx,
-        70 or 71 => MakePage(dailySold, id),
-        _ when texts.Contains(id) => MakePage(commonActivityText, id),
+        EventID.GrowthFunds => UGUI_GrowthFundItem.IsFor(detail) ? growthFundActivity : growthFundActivityNew,
+        EventID.Sale => specialOfferActivity,
+        EventID.FlipCards => luckyFlipCard,
+        EventID.TopUpTiers => dailyRechargeEx,
+        EventID.DailyBargains or EventID.GrandPacks => MakePage(dailySold, id),
+        _ when CentreEvent.Of(id) is { IsText: true } => MakePage(commonActivityText, id),
         _ => base.PageOf(id, detail),
     };
 
     protected override Json? ReadAnswer(int actID, string jsonString)
     {
-        if (actID != LevelGifts)
+        if (actID != EventID.LevelGifts)
             return base.ReadAnswer(actID, jsonString);
         if (ActivityAnswer.Read(jsonString) is not { } answer)
             return null;
@@ -89,6 +82,8 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
             Message.Instance.sendNotice(refusal);
         return answer["Result"].Int == 1 ? answer : null;
     }
+
+    protected override void GoTo(UGUI_GiftItemElement item) => CentreEvent.Of(ShownID)?.Way?.Take(Object.Name);
 
     protected override string RuleOf(int id)
     {
@@ -110,8 +105,8 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
         commonActivitiesPage.SetActive(item is not null);
         var id = item?.activity.ID ?? GiftCodes;
         currentActivityName.Text = item?.briefObject.ActivityName ?? "";
-        ruleButton.SetActive(!texts.Contains(id));
-        extraBtn.SetActive(topUps.Contains(id) && item?.activity.CurStatus != Activity.Status.S_Incomming);
+        ruleButton.SetActive(CentreEvent.Of(id) is not { IsText: true });
+        extraBtn.SetActive(CentreEvent.Of(id) is { LeadsToStore: true } && item?.activity.CurStatus != Activity.Status.S_Incomming);
     }
 
     protected override void OnDrawn(commonActivityObject item)

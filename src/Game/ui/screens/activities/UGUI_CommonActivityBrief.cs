@@ -6,12 +6,8 @@ namespace Game;
 /// <summary>An event in a list of events. A template may leave out any part.</summary>
 public sealed class UGUI_CommonActivityBrief : Component
 {
-    private const int Calm = 103;
     private const int Day = 86_400;
     private const int Year = 365 * Day;
-
-    /// <summary>Those about what was spent or reached.</summary>
-    private static readonly HashSet<int> goals = [6, 7, 10, 12, 15, 16, 19, 21, 24, 31];
 
     public Label? activityName;
     public Image? hint;
@@ -35,7 +31,7 @@ public sealed class UGUI_CommonActivityBrief : Component
     {
         RecordData(activity);
         SetActivityName(activity);
-        if (activity.ID != Calm)
+        if (activity.ID != EventID.FestivalBargains)
             SetHint(activity.HasReward);
     }
 
@@ -51,7 +47,7 @@ public sealed class UGUI_CommonActivityBrief : Component
     {
         activityName.Show(ActivityName);
         state.SetActive(!UGUI_FestivalUI.IsFestivalAction(activity.ID));
-        state.ShowOneOf(stateIcons, IsNew(activity) ? 2 : goals.Contains(activity.ID) ? 0 : 1);
+        state.ShowOneOf(stateIcons, IsNew(activity) ? 2 : CentreEvent.Of(activity.ID) is { IsAboutGoals: true } ? 0 : 1);
     }
 
     public void SetHint(bool shown) => hint.SetActive(shown);

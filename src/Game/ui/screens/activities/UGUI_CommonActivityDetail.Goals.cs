@@ -7,96 +7,94 @@ namespace Game;
 // Events with goals that are claimed once each.
 public sealed partial class UGUI_CommonActivityDetail
 {
-    private const int DaysInARow = 9;
-
     private static readonly Dictionary<int, GoalKind> goals = new()
     {
-        [3] = new(null) { List = "Info", Condition = static goal => ActivityConditionDescribe(3, goal.Key.Text, "") },
-        [7] = new("Gems")
+        [EventID.LevelGifts] = new(null) { List = "Info", Condition = static goal => ActivityConditionDescribe(EventID.LevelGifts, goal.Key.Text, "") },
+        [EventID.DiamondsBought] = new("Gems")
         {
             Sum = static page => $"Topped up {page["Recharged"].Int} Diamonds",
-            Condition = static goal => ActivityConditionDescribe(7, goal.Key.Text, ""),
+            Condition = static goal => ActivityConditionDescribe(EventID.DiamondsBought, goal.Key.Text, ""),
         },
-        [8] = new("Gems")
+        [EventID.DiamondsSpent] = new("Gems")
         {
             Sum = static page => $"Spent <color=#af0c00>{page["Consumed"].Text}</color> Diamonds",
-            Condition = static goal => ActivityConditionDescribe(8, goal.Key.Text, ""),
+            Condition = static goal => ActivityConditionDescribe(EventID.DiamondsSpent, goal.Key.Text, ""),
         },
-        [DaysInARow] = new("Day")
+        [EventID.TopUpsInARow] = new("Day")
         {
             Sum = static _ => "Each day on which you top up enough has a present.",
             Second = static _ => "Several days in a row have one more.",
-            Condition = static goal => ActivityConditionDescribe(DaysInARow, goal.Entry["Recharge"].Text, NextOf(goal.Entry["Day"])),
+            Condition = static goal => ActivityConditionDescribe(EventID.TopUpsInARow, goal.Entry["Recharge"].Text, NextOf(goal.Entry["Day"])),
             IsRow = static goal => goal.Entry["Day"].Int >= 0,
         },
-        [10] = new("Day")
+        [EventID.LargeTopUps] = new("Day")
         {
             Sum = static page => $"Day <color=#af0c00>{page["CurDay"].Text}</color>",
             Second = static page => $"Top up for {CountDaysInARow(page["Rewards"])} Diamonds straight day(s).",
-            Condition = static goal => ActivityConditionDescribe(10, goal.Entry["ProductID"].Text.Split('_').ElementAtOrDefault(1) ?? "", NextOf(goal.Entry["Day"])),
+            Condition = static goal => ActivityConditionDescribe(EventID.LargeTopUps, goal.Entry["ProductID"].Text.Split('_').ElementAtOrDefault(1) ?? "", NextOf(goal.Entry["Day"])),
         },
-        [12] = new("Day") { Condition = static goal => ActivityConditionDescribe(12, NextOf(goal.Key), "") },
-        [14] = new("BattlePoint")
+        [EventID.FirstDays] = new("Day") { Condition = static goal => ActivityConditionDescribe(EventID.FirstDays, NextOf(goal.Key), "") },
+        [EventID.StrongTeam] = new("BattlePoint")
         {
             Sum = static page => $"Current Team Vemt:<color=#af0c00>{page["BattlePoint"].Text}</color>",
-            Condition = static goal => ActivityConditionDescribe(14, goal.Entry["BattlePoint"].Text, ""),
+            Condition = static goal => ActivityConditionDescribe(EventID.StrongTeam, goal.Entry["BattlePoint"].Text, ""),
         },
-        [18] = new("Index") { Sum = static page => $"Achieved fate {page["RelationNum"].Text}", Condition = static goal => goal.Entry["Desc"].Text },
-        [23] = new("Gems")
+        [EventID.Fates] = new("Index") { Sum = static page => $"Achieved fate {page["RelationNum"].Text}", Condition = static goal => goal.Entry["Desc"].Text },
+        [EventID.SpentToday] = new("Gems")
         {
             Sum = static page => $"Spent a total of {page["Consumed"].Text} Diamonds today.",
-            Condition = static goal => ActivityConditionDescribe(23, goal.Key.Text, ""),
+            Condition = static goal => ActivityConditionDescribe(EventID.SpentToday, goal.Key.Text, ""),
         },
-        [24] = new("Gems")
+        [EventID.BoughtToday] = new("Gems")
         {
             Sum = static page => $"Topped up a total of {page["Recharged"].Int} Diamonds today.",
-            Condition = static goal => ActivityConditionDescribe(24, goal.Key.Text, ""),
+            Condition = static goal => ActivityConditionDescribe(EventID.BoughtToday, goal.Key.Text, ""),
         },
-        [25] = new("ID")
+        [EventID.EquipmentDraws] = new("ID")
         {
-            Sum = static page => $"Diamond Equipment Draw {page["CardDrawCnt"].Text} times", Condition = static goal => goal.Entry["Desc"].Text, Offers = RareDraws,
+            Sum = static page => $"Diamond Equipment Draw {page["CardDrawCnt"].Text} times", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
         },
-        [RareDraws] = new("ID")
+        [EventID.RareDraws] = new("ID")
         {
-            Sum = static page => $"Rare Draw {page["CardDrawCnt"].Text} times", Condition = static goal => goal.Entry["Desc"].Text, Offers = RareDraws,
+            Sum = static page => $"Rare Draw {page["CardDrawCnt"].Text} times", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
         },
-        [31] = new("VipLevel")
+        [EventID.VipGifts] = new("VipLevel")
         {
             Name = "VIPLevel", Condition = static goal => $"<color=#FFF920>VIP {goal.Key.Int}</color>", Order = SortByClaimed, IsMadeAnew = true,
             Show = static (row, _) => row.condition.FontSize = LargeFont,
         },
-        [42] = new(null) { List = "Info", Name = "TaskID", Condition = static goal => ActivityConditionDescribe(42, goal.Entry["TaskDesc"].Text, ""), Order = SortByStatus_2 },
-        [51] = new("Vitality")
+        [EventID.Tasks] = new(null) { List = "Info", Name = "TaskID", Condition = static goal => ActivityConditionDescribe(EventID.Tasks, goal.Entry["TaskDesc"].Text, ""), Order = SortByStatus_2 },
+        [EventID.Stamina] = new("Vitality")
         {
-            Condition = static goal => $"Stamina cost: {goal.Key.Int} (Now {goal.Page["Consumed"].Int})", Offers = RareDraws, KeepsPlaces = true,
+            Condition = static goal => $"Stamina cost: {goal.Key.Int} (Now {goal.Page["Consumed"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
         },
-        [52] = new("CardID") { Condition = static _ => "", Show = ShowHero },
-        [53] = new("Count")
+        [EventID.WantedHeroes] = new("CardID") { Condition = static _ => "", Show = ShowHero },
+        [EventID.Plunders] = new("Count")
         {
-            Condition = static goal => $"Plunder {goal.Key.Int} times (Now {goal.Page["Count"].Int})", Offers = RareDraws, KeepsPlaces = true,
+            Condition = static goal => $"Plunder {goal.Key.Int} times (Now {goal.Page["Count"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
         },
-        [54] = new("Count")
+        [EventID.BossFights] = new("Count")
         {
-            Condition = static goal => $"Join Hollok Battle {goal.Key.Int} times (Now {goal.Page["Count"].Int})", Offers = RareDraws, KeepsPlaces = true,
+            Condition = static goal => $"Join Hollok Battle {goal.Key.Int} times (Now {goal.Page["Count"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
         },
-        [62] = new("Day") { Condition = static goal => ActivityConditionDescribe(62, NextOf(goal.Key), "") },
-        [SingleTopUps] = new("Gems")
+        [EventID.DaysHere] = new("Day") { Condition = static goal => ActivityConditionDescribe(EventID.DaysHere, NextOf(goal.Key), "") },
+        [EventID.SingleTopUps] = new("Gems")
         {
-            Name = "Gems", Condition = static _ => "", Order = static (_, _) => 0, Offers = SingleTopUps, IsMadeAnew = true, Show = ShowProduct,
+            Name = "Gems", Condition = static _ => "", Order = static (_, _) => 0, Offers = EventID.SingleTopUps, IsMadeAnew = true, Show = ShowProduct,
         },
-        [102] = new("Day") { Condition = static _ => "", Show = static (row, goal) => TellDay(row, goal.Key) },
-        [104] = new("Day")
+        [EventID.FestivalPresents] = new("Day") { Condition = static _ => "", Show = static (row, goal) => TellDay(row, goal.Key) },
+        [EventID.FestivalTopUps] = new("Day")
         {
-            Condition = static goal => $"Top up {goal.Entry["Gems"][0].Int} Diamonds at one time.", Offers = 104, Show = ShowOneOfSeveralDays,
+            Condition = static goal => $"Top up {goal.Entry["Gems"][0].Int} Diamonds at one time.", Offers = EventID.FestivalTopUps, Show = ShowOneOfSeveralDays,
         },
-        [105] = new("Day")
+        [EventID.FestivalSpending] = new("Day")
         {
             Condition = static goal => $"Spend a total of {goal.Entry["Consumed"].Int}/{goal.Entry["Gems"][0].Text} Diamonds today.", Show = ShowOneOfSeveralDays,
         },
-        [109] = new("GoalNum") { Condition = static goal => $"Reach the target amount <color=#fffc00>{goal.Page["GoalNum"].Int}/{goal.Key.Int}</color>" },
+        [EventID.FestivalCrown] = new("GoalNum") { Condition = static goal => $"Reach the target amount <color=#fffc00>{goal.Page["GoalNum"].Int}/{goal.Key.Int}</color>" },
     };
 
-    public void setActivity67(Json jsonData) => ShowGoals(goals[SingleTopUps], jsonData);
+    public void setActivity67(Json jsonData) => ShowGoals(goals[EventID.SingleTopUps], jsonData);
 
     private void ShowGoals(GoalKind kind, Json detail)
     {

@@ -7,24 +7,23 @@ namespace Game;
 // Events in which things are sold, exchanged or won by places.
 public sealed partial class UGUI_CommonActivityDetail
 {
-    private const int BehindTheCounter = 32;
     private const string Redeem = "Redeem";
     private const string Purchase = "Purchase";
 
     private static readonly Dictionary<int, Action<UGUI_CommonActivityDetail, Json>> offers = new()
     {
-        [15] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Level: {holder[0].Text}")),
-        [16] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Team Vemt: {holder[0].Text}")),
-        [17] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Organization: {holder[1].Text}", $"Organization Level:{holder[2].Text}")),
-        [43] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Arena Ranking: {holder[0].Text}")),
-        [ItemExchange] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowItemExchange),
-        [21] = static (page, detail) => page.ShowPacks(detail["Rewards"]),
-        [28] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowExchange),
-        [BehindTheCounter] = static (page, detail) => page.ShowCounter(detail["Rewards"]),
-        [45] = static (page, detail) => page.ShowPointShop(detail),
-        [101] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowStall),
-        [103] = static (page, detail) => page.ShowBargains(detail),
-        [106] = static (page, detail) => page.ShowTargets(detail["Rewards"]),
+        [EventID.BestLevels] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Level: {holder[0].Text}")),
+        [EventID.BestTeams] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Team Vemt: {holder[0].Text}")),
+        [EventID.BestGuilds] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Organization: {holder[1].Text}", $"Organization Level:{holder[2].Text}")),
+        [EventID.BestInArena] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Arena Ranking: {holder[0].Text}")),
+        [EventID.ItemExchange] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowItemExchange),
+        [EventID.Sale] = static (page, detail) => page.ShowPacks(detail["Rewards"]),
+        [EventID.Merchant] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowExchange),
+        [EventID.BehindTheCounter] = static (page, detail) => page.ShowCounter(detail["Rewards"]),
+        [EventID.PointShop] = static (page, detail) => page.ShowPointShop(detail),
+        [EventID.FestivalStalls] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowStall),
+        [EventID.FestivalBargains] = static (page, detail) => page.ShowBargains(detail),
+        [EventID.FestivalGoals] = static (page, detail) => page.ShowTargets(detail["Rewards"]),
     };
 
     /// <summary>A count that may be missing: −2 then.</summary>
@@ -53,7 +52,7 @@ public sealed partial class UGUI_CommonActivityDetail
             row.condition.Text = target[1].Text;
             row.changeToUIString = UGUI_FestivalUI.GetActivityNameByType(target[0].Int);
             row.JsonString = ActionOf("TargetID", target[0]);
-            SetCommonItemStatus(row, Json.Object(("Status", target[2])), RareDraws);
+            SetCommonItemStatus(row, Json.Object(("Status", target[2])), EventID.RareDraws);
             SetCommonItemRewards_2(row, target[3]);
             row.Object.SiblingIndex = place;
         }
@@ -69,7 +68,7 @@ public sealed partial class UGUI_CommonActivityDetail
             var (first, last) = (tier["BeginRank"].Int + 1, tier["EndRank"].Int + 1);
             var row = InstantiateCommonItem($"{i}");
             row.Place = first == last ? first - 1 : -1;
-            row.condition.Text = ActivityConditionDescribe(15, first == last ? $"{first}" : $"{first}-{last}", "");
+            row.condition.Text = ActivityConditionDescribe(EventID.BestLevels, first == last ? $"{first}" : $"{first}-{last}", "");
             ShowMarks(row);
             SetCommonItemRewards(row, tier, false);
             if (detail["Ranks"][i] is { Count: > 0 } holder)
@@ -128,7 +127,7 @@ public sealed partial class UGUI_CommonActivityDetail
         {
             var row = InstantiateCommonItem(pack[0].Text);
             var entry = pack[1];
-            row.condition.Text = ActivityConditionDescribe(21, entry["Price"].Text, "");
+            row.condition.Text = ActivityConditionDescribe(EventID.Sale, entry["Price"].Text, "");
             row.JsonString = ActionOf("Index", pack[0]);
             row.Price = entry["Discount"].Int;
             Tell(row, $"Discount Price: {row.Price} Diamonds");
@@ -179,7 +178,7 @@ public sealed partial class UGUI_CommonActivityDetail
         {
             var cost = article["Integral"];
             var row = InstantiateCommonItem(cost.Text);
-            row.condition.Text = ActivityConditionDescribe(45, article["exchangeNum"].Text, "");
+            row.condition.Text = ActivityConditionDescribe(EventID.PointShop, article["exchangeNum"].Text, "");
             row.JsonString = ActionOf("Integral", cost);
             SetCommonItemRewards_2(row, article["Rewards"]);
             Tell(row, $"{cost.Text} points");
@@ -213,7 +212,7 @@ public sealed partial class UGUI_CommonActivityDetail
             var entry = bargain[1];
             var full = extraCurStateCanAchieveNum(entry["OriginalPrice"].Text);
             TellDay(row, bargain[0]);
-            row.condition.Text = ActivityConditionDescribe(103, entry["Price"].Text, "");
+            row.condition.Text = ActivityConditionDescribe(EventID.FestivalBargains, entry["Price"].Text, "");
             row.JsonString = ActionOf("Day", bargain[0]);
             row.ExPrice?.SetActive(true);
             row.mExOriginalprice.Show($"Original Price: {(full > 0 ? full : 2 * entry["Price"].Int)}");

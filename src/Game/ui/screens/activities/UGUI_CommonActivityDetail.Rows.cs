@@ -6,9 +6,6 @@ namespace Game;
 // What the rows of all events have in common.
 public sealed partial class UGUI_CommonActivityDetail
 {
-    private const int ItemExchange = 20;
-    private const int RareDraws = 26;
-    private const int SingleTopUps = 67;
     private const int RewardsInSight = 3;
     private const int LargeFont = 28;
     private const float RoomBesideCosts = 236;
@@ -17,7 +14,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private const int CanClaim = 1;
 
     /// <summary>Events whose goals are reached by buying diamonds.</summary>
-    private static readonly HashSet<int> topUps = [31, SingleTopUps, 104];
+    private static readonly HashSet<int> topUps = [EventID.VipGifts, EventID.SingleTopUps, EventID.FestivalTopUps];
 
     /// <summary>The row of that name, a new one at the end of the list when there is none.</summary>
     public UGUI_GiftItemElement InstantiateCommonItem(string value) =>
@@ -34,10 +31,10 @@ public sealed partial class UGUI_CommonActivityDetail
                 break;
             case CanClaim:
                 HintState = true;
-                Offer(script, actId == ItemExchange ? "Redeem" : "Claim", GiftAction.Claim);
+                Offer(script, actId == EventID.ItemExchange ? "Redeem" : "Claim", GiftAction.Claim);
                 break;
             default:
-                if (actId == RareDraws)
+                if (actId == EventID.RareDraws)
                     Offer(script, "GO", GiftAction.Go);
                 else if (topUps.Contains(actId))
                     Offer(script, "Top Up", GiftAction.TopUp);
@@ -121,21 +118,21 @@ public sealed partial class UGUI_CommonActivityDetail
     /// <param name="extra">The day, or the name of what is to be collected.</param>
     public static string ActivityConditionDescribe(int actID, string value, string extra) => actID switch
     {
-        3 or 6 => $"Player's level reaches {value}",
-        7 => $"Topped up {value} Diamonds",
-        8 => $"Spent {value} Diamonds",
-        DaysInARow => $"Top up ${(Global.moneyFactor > 0 ? (int)(((Json)value).Int / Global.moneyFactor) : 0)} on day {extra}",
-        10 => $"Single top-up reaches {value} Diamonds or above on day {extra}",
-        12 => $"Log in for {value} days",
-        14 => $"Team Vemt reaches {value}",
-        15 or 16 or 17 or 43 => $"No.{value}",
-        ItemExchange => $"Collect {extra} x{value} ",
-        21 => $"Price: {value} Diamonds",
-        23 => $"Spend a total of {value} Diamonds today.",
-        24 => $"Total top-up amount reaches {value} Diamonds today.",
-        42 => value,
-        45 => $"Redemption Attempts {value}",
-        62 => $"Cumulative Login {value} day",
+        EventID.LevelGifts or EventID.GrowthFunds => $"Player's level reaches {value}",
+        EventID.DiamondsBought => $"Topped up {value} Diamonds",
+        EventID.DiamondsSpent => $"Spent {value} Diamonds",
+        EventID.TopUpsInARow => $"Top up ${(Global.moneyFactor > 0 ? (int)(((Json)value).Int / Global.moneyFactor) : 0)} on day {extra}",
+        EventID.LargeTopUps => $"Single top-up reaches {value} Diamonds or above on day {extra}",
+        EventID.FirstDays => $"Log in for {value} days",
+        EventID.StrongTeam => $"Team Vemt reaches {value}",
+        EventID.BestLevels or EventID.BestTeams or EventID.BestGuilds or EventID.BestInArena => $"No.{value}",
+        EventID.ItemExchange => $"Collect {extra} x{value} ",
+        EventID.Sale => $"Price: {value} Diamonds",
+        EventID.SpentToday => $"Spend a total of {value} Diamonds today.",
+        EventID.BoughtToday => $"Total top-up amount reaches {value} Diamonds today.",
+        EventID.Tasks => value,
+        EventID.PointShop => $"Redemption Attempts {value}",
+        EventID.DaysHere => $"Cumulative Login {value} day",
         _ => "",
     };
 }

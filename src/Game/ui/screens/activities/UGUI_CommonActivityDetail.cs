@@ -1,3 +1,4 @@
+using ClientCore;
 using System.Numerics;
 using Engine;
 
@@ -6,8 +7,6 @@ namespace Game;
 /// <summary>The page of every event that is a list of things to reach, to get or to win. What its rows read and say stands in a table, by the event's number.</summary>
 public sealed partial class UGUI_CommonActivityDetail : ActivityPage
 {
-    private const int OnlyText = 11;
-
     public ScrollView scrollRect = null!;
     public GridLayout grid = null!;
 
@@ -39,9 +38,9 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
             show(this, detail);
         else
             SetExtraDataState(false, false);
-        if (actID == DaysInARow)
+        if (actID == EventID.TopUpsInARow)
             ShowDaysInARow(detail);
-        if (actID == OnlyText)
+        if (actID == EventID.GoldRush)
             SetScrollOrgSize();
     }
 

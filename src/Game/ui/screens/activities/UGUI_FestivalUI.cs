@@ -8,10 +8,6 @@ namespace Game;
 /// <summary>The events of the festival. Its goals are listed by groups, and whatever is claimed there fills a bar with boxes.</summary>
 public sealed partial class UGUI_FestivalUI : ActivityListWindow
 {
-    private const int Goals = 106;
-    private const int Hidden = 107;
-    private const int BigGoal = 109;
-    private const int Uppermost = 104;
     private const int Claimed = 0;
     private const int Claimable = 1;
     private const float LastBoxScale = 1.2f;
@@ -68,23 +64,23 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     protected override void Reload()
     {
         // Before the list, which needs to know the groups.
-        Client?.getActivityInfo(Goals);
+        Client?.getActivityInfo(EventID.FestivalGoals);
         base.Reload();
     }
 
     protected override List<Activity> Arrange(List<Activity> activities)
     {
-        if (activities.Exists(static activity => activity.ID == BigGoal))
-            Client?.getActivityInfo(BigGoal);
+        if (activities.Exists(static activity => activity.ID == EventID.FestivalCrown))
+            Client?.getActivityInfo(EventID.FestivalCrown);
         return
         [
-            .. activities.Where(static activity => IsFestivalAction(activity.ID) && activity.ID is not (Hidden or BigGoal))
-                .OrderBy(static activity => (activity.ID != Uppermost, activity.ID))
-                .SelectMany(static activity => activity.ID == Goals ? festivalTargetDict.Select(group => Describe(activity, group.Key, group.Value)) : [activity])
+            .. activities.Where(static activity => IsFestivalAction(activity.ID) && activity.ID is not (EventID.FestivalHidden or EventID.FestivalCrown))
+                .OrderBy(static activity => (activity.ID != EventID.FestivalTopUps, activity.ID))
+                .SelectMany(static activity => activity.ID == EventID.FestivalGoals ? festivalTargetDict.Select(group => Describe(activity, group.Key, group.Value)) : [activity])
         ];
     }
 
-    protected override int RunBy(int id) => festivalTargetDict.ContainsKey(id) ? Goals : id;
+    protected override int RunBy(int id) => festivalTargetDict.ContainsKey(id) ? EventID.FestivalGoals : id;
 
     /// <summary>What is known of a group's goals is there at once; the answer may tell more.</summary>
     protected override void Ask(int id)
@@ -94,7 +90,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         base.Ask(id);
     }
 
-    protected override bool Runs(int actID) => actID is Goals or BigGoal || base.Runs(actID);
+    protected override bool Runs(int actID) => actID is EventID.FestivalGoals or EventID.FestivalCrown || base.Runs(actID);
 
     protected override void GoTo(UGUI_GiftItemElement item) => ways.GetValueOrDefault(item.changeToUIString)?.Take(Object.Name);
 
@@ -107,9 +103,9 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     [Hears(nameof(Client.OnGetActivityInfo))]
     internal void ShowGoals(int actID, string jsonString)
     {
-        if (actID == BigGoal && ActivityAnswer.Read(jsonString) is { } goal)
+        if (actID == EventID.FestivalCrown && ActivityAnswer.Read(jsonString) is { } goal)
             ShowBigGoal(goal["GoalNum"].Int, goal["Rewards"]);
-        if (actID != Goals)
+        if (actID != EventID.FestivalGoals)
             return;
         setFestivalTargetData(jsonString);
         foreach (var item in commonActivityItems.Where(item => festivalTargetDict.ContainsKey(item.activity.ID)))
@@ -135,7 +131,7 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
 
     private void ShowBigGoal(int reached, Json goals)
     {
-        var most = UGUI_SlotMachineBoxElement.ShowAll(mBigGoalElement, goals, BigGoal, "GoalNum");
+        var most = UGUI_SlotMachineBoxElement.ShowAll(mBigGoalElement, goals, EventID.FestivalCrown, "GoalNum");
         mCurrentGoalText.Text = $"{reached}";
         mBigGoalProcess.FillAmount = (float)reached / most;
         mBigGoalTrans.GetInChildren<UGUI_SlotMachineBoxElement>().LastOrDefault()?.mBoxImage.Rect.Scale = LastBoxScale;

@@ -15,7 +15,7 @@ public sealed partial class UGUI_GrowthFundUI : ActivityWindow
     private bool gotRewards;
     private bool activityInfoIsNull;
 
-    protected override int ActivityID => GrowthFund.ActivityID;
+    protected override int ActivityID => EventID.GrowthFunds;
 
     public override void InitUI()
     {

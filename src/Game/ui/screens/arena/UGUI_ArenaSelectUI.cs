@@ -9,7 +9,6 @@ public sealed partial class UGUI_ArenaSelectUI : UGUI_UIBase
 
     public override void OpenWindow()
     {
-        Global.mCurrentMainUI = "MainUI";
         base.OpenWindow();
         foreach (var mode in mModes)
         {

@@ -42,16 +42,22 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
     public override void CloseWindow()
     {
         mArenaFinishUI = false;
+        mUGUI_Arena_MainPage.EndSweeps();
         base.CloseWindow();
     }
 
     public override void OnReconnected()
     {
+        mUGUI_Arena_MainPage.EndSweeps();
         if (!mArenaFinishUI)
             Client?.getArenaInfo();
     }
 
-    public override void OnNewDay() => OnReconnected();
+    public override void OnNewDay()
+    {
+        if (!mArenaFinishUI)
+            Client?.getArenaInfo();
+    }
 
     public override void OnLogout() => mUGUI_Arena_MainPage.ClearData();
 

@@ -21,8 +21,7 @@ public partial class UGUI_Arena_MainPage
 
     private readonly List<Reward> mRaidRewardList = [];
 
-    /// <summary>The sweeps that are still to be asked for.</summary>
-    private int mNeedSendCount;
+    private readonly SweepSeries sweeps = new();
 
     /// <summary>What attempts cost now; none before the server has told it.</summary>
     private ResShop.Info? offer;
@@ -53,31 +52,33 @@ public partial class UGUI_Arena_MainPage
     /// <summary>Spends attempts on victories that are certain.</summary>
     public void onClickRaids()
     {
-        if (!MayFight())
+        if (sweeps.IsRunning || !MayFight())
             return;
         mRaidRewardList.Clear();
-        mNeedSendCount = Math.Min(MostSweeps, Points) - 1;
-        Client?.arenaRaids();
+        sweeps.Begin(Math.Min(MostSweeps, Points), static () => Client?.arenaRaids());
     }
 
     [Hears]
     public void onArenaRaids(SysError result, List<Reward> rewards)
     {
+        sweeps.Receive();
         if (result == E_Ok)
             mRaidRewardList.AddRange(rewards);
-        if (result == E_Ok && mNeedSendCount-- > 0)
-        {
-            Client?.arenaRaids();
+        if (result == E_Ok && sweeps.GoOn())
             return;
-        }
-
-        // What was won before a refusal is the player's all the same.
-        mNeedSendCount = 0;
-        if (mRaidRewardList.Count > 0)
-            Message.Instance.SendGetRewardPrompt([.. mRaidRewardList]);
+        EndSweeps();
         if (result == E_NoEnoughVipLevel)
             Message.Instance.SendMessageBoxNotice("VIP Level is not high enough.");
         Client?.getArenaInfo();
+    }
+
+    /// <summary>What was won before a refusal, or before the connection was lost, is the player's all the same.</summary>
+    internal void EndSweeps()
+    {
+        sweeps.End();
+        if (mRaidRewardList.Count > 0)
+            Message.Instance.SendGetRewardPrompt([.. mRaidRewardList]);
+        mRaidRewardList.Clear();
     }
 
     [Hears]

@@ -17,7 +17,7 @@ public partial class UGUI_Arena_MainPage
     public void onClickSetTeam()
     {
         // The team is known from the page here, so that the window begins with it.
-        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new ArenaDefenceErrand(), backToDungeonInfo = false });
+        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new ArenaDefenceErrand() });
     }
 
     public void setFirstTeam(bool isFirst)

@@ -92,7 +92,6 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
         if (!MayFight())
             return;
         Global.arenaIndex = cell.Index;
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new ArenaErrand() });
     }
 
@@ -112,10 +111,8 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
 
     public void onArenaRankingBoardButtonClick()
     {
-        if (!UGUI_Utility.GateOf("rankingUI")!.LetPass())
-            return;
-        Global.mCurrentMainUI = "ArenaUI";
-        UIManager.Instance.Open(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_ArenaRank }, static (_, _) => UIManager.Instance.CloseUI("ArenaUI"));
+        if (UGUI_Utility.GateOf("rankingUI")!.LetPass())
+            Object.GetInParents<UIBase>()?.LeadTo(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_ArenaRank });
     }
 
     public void onExchangeShopButtonClick() => mExchangeShopPageObj.Open();

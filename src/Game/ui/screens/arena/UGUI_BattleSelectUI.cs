@@ -14,7 +14,6 @@ public sealed partial class UGUI_BattleSelectUI : UGUI_UIBase
     public override void OpenWindow()
     {
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        Global.mCurrentMainUI = "MainUI";
         base.OpenWindow();
         foreach (var mode in mModes)
         {

@@ -28,11 +28,7 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
 
     public override void OnReconnected() => mGoods.Ask();
 
-    public void onClickExcitUI()
-    {
-        CloseSelf();
-        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
-    }
+    public void onClickExcitUI() => LeadBack();
 
     public void onselectTips(bool isOn)
     {

@@ -17,9 +17,6 @@ public partial class UGUI_DungeonInfoUI
         /// <summary>Shows the details that it has, without asking again.</summary>
         public bool UseOldData;
 
-        /// <summary>Closing leads back to the map of the chapter.</summary>
-        public bool backToDungeonMain;
-
         /// <summary>Which of the towers the stage belongs to.</summary>
         public WayOfTowerType mWayType;
 

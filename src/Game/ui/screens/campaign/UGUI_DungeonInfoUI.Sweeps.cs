@@ -23,10 +23,7 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        var stage = mDungeonID;
-        UIManager.Instance.Open(
-            new UGUI_DungeonRaidsResultUI.Arguments { mNeedSendCount = num - 1, isOnlyOneceRaids = num == 1, mDungeonID = stage },
-            (_, _) => Client?.raidsDungeon(stage));
+        UIManager.Instance.Open(new UGUI_DungeonRaidsResultUI.Arguments { mNeedSendCount = num - 1, isOnlyOneceRaids = num == 1, mDungeonID = mDungeonID });
     }
 
     private static void Tell(string text) => Message.Instance.SendMessageBoxNotice(text);
@@ -54,7 +51,7 @@ public partial class UGUI_DungeonInfoUI
             callback = static (isOk, _) =>
             {
                 if (isOk)
-                    UIManager.Instance.Open(new UGUI_ShopUI.Arguments { isFromEquipRecycleUI = true });
+                    UIManager.Instance.OpenUIAsync("ShopUI");
             },
         });
     }

@@ -29,10 +29,7 @@ public partial class UGUI_DungeonInfoUI
 
     private static void AskForVitality() => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, false, null);
 
-    private static void SetBattle() => UGUI_DungeonArrayUI.backToDungeonInfo = !Errand.BeginsWithTeam;
-
-    private static void OpenTeam() => UIManager.Instance.Open(
-        new UGUI_FormationFightUI.Arguments { Errand = Errand, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
+    private void OpenTeam() => LeadTo(new UGUI_FormationFightUI.Arguments { Errand = Errand, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
 
     /// <summary>While heroes load, those stay who were shown before.</summary>
     private void ShowTeam()
@@ -52,26 +49,9 @@ public partial class UGUI_DungeonInfoUI
 
     private void GoBack()
     {
-        var windows = UIManager.Instance;
-        windows.CloseUI(Object.Name);
-        if (backToDungeonMain)
-        {
-            Global.DungeonScenceUIneedResetPage = backToDungeonMain = false;
-            windows.OpenUIAsync("DungeonSceneUI");
-        }
-        else if (windows.getUI("ActiveDungeonUI") is { } hub)
-        {
-            hub.Object.Send("setCommonBar");
-        }
-        else if (Errand is WayOfTowerErrand)
-        {
-            windows.OpenUIAsync("WayOfTower");
-        }
-        else if (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon is { Length: > 0 } before)
-        {
-            UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-            windows.OpenUIAsync(before);
-        }
+        // The map still shows the chapter that the player chose there.
+        Global.DungeonScenceUIneedResetPage = false;
+        LeadBack();
     }
 
     private void ChooseTeam()
@@ -88,8 +68,6 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        UIManager.Instance.CloseUI(Object.Name);
-        SetBattle();
         OpenTeam();
     }
 
@@ -115,7 +93,6 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        SetBattle();
         if (Errand.BeginsWithTeam)
         {
             OpenTeam();
@@ -150,8 +127,6 @@ public partial class UGUI_DungeonInfoUI
     {
         if (!isOk)
             return;
-        UIManager.Instance.CloseUI(Object.Name);
-        SetBattle();
         OpenTeam();
     }
 }

@@ -8,7 +8,7 @@ public partial class UGUI_DungeonRaidsResultUI
     {
         public ERaidsType mRaidsType;
 
-        /// <summary>The runs that are still to be asked for, after the first one.</summary>
+        /// <summary>The runs after the first one.</summary>
         public int mNeedSendCount;
 
         /// <summary>The stage, or the number of the target.</summary>

@@ -66,11 +66,11 @@ public partial class UGUI_DungeonRaidsResultUI
         if (isFound)
         {
             needLockBackBtnWhenAchiveJewelFarg = true;
-            mNeedSendCount = 0;
+            sweeps.End();
             Message.Instance.sendNotice("Obtain Shards");
         }
 
-        if (mNeedSendCount != 0)
+        if (sweeps.Left > 0)
             return;
         if (!isFound)
             AskForTargets();

@@ -20,21 +20,23 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
     public ScrollView mMineInfoScroll = null!;
 
     private readonly TweenValue TweenMoveValue = new();
+    private readonly SweepSeries sweeps = new();
     private int mGetInfoCount;
-    private bool mWaitServer;
     private bool needLockBackBtnWhenAchiveJewelFarg;
     private double timer;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (mGetInfoCount, mWaitServer, needLockBackBtnWhenAchiveJewelFarg, timer) = (0, true, false, 0);
+        (mGetInfoCount, needLockBackBtnWhenAchiveJewelFarg, timer) = (0, false, 0);
         TweenMoveValue.Stop();
         mMineRaidPage.SetActive(false);
         foreach (var template in (ReadOnlySpan<SceneObject>)[mMemberTemplate, mInfoTemplate, mMineRaidsElement])
             template.SetActive(false);
         foreach (var list in (ReadOnlySpan<Layout>)[mMemberGrid, mInfosGrid, mMineInfoGrid])
             UIManager.Instance.ClearNoActiveChildElment(list);
+        sweeps.End();
+        sweeps.Begin(mNeedSendCount + 1, Sweep);
     }
 
     /// <summary>Whoever looks at the stage below sees what the sweep has changed.</summary>
@@ -47,14 +49,14 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
 
     public override void OnReconnected()
     {
-        mNeedSendCount = 0;
+        sweeps.End();
         if (Object.IsActive)
             CloseSelf();
     }
 
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
-        if (obj.Name == "closeBtn" && mNeedSendCount == 0 && !needLockBackBtnWhenAchiveJewelFarg)
+        if (obj.Name == "closeBtn" && !sweeps.IsRunning && !needLockBackBtnWhenAchiveJewelFarg)
             Leave();
     }
 
@@ -70,17 +72,16 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
         if (Clock.Time < timer)
             return;
         timer = Clock.Time + TimeBetweenChecks;
-        if (mGetInfoCount < 1 || mWaitServer || mNeedSendCount < 1 || IsGrowing || TweenMoveValue.IsRun)
-            return;
-        mNeedSendCount--;
-        mWaitServer = true;
-        _ = mRaidsType switch
-        {
-            ERT_MINE => Client?.quickPillageRobot(mDungeonID),
-            ERT_ARENA => Client?.arenaRaids(),
-            _ => Client?.raidsDungeon(mDungeonID),
-        };
+        if (!IsGrowing && !TweenMoveValue.IsRun)
+            sweeps.GoOn();
     }
+
+    private static void Sweep() => _ = mRaidsType switch
+    {
+        ERT_MINE => Client?.quickPillageRobot(mDungeonID),
+        ERT_ARENA => Client?.arenaRaids(),
+        _ => Client?.raidsDungeon(mDungeonID),
+    };
 
     private static void AskForTargets()
     {
@@ -107,13 +108,13 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
 
     private void End(string reason)
     {
-        mNeedSendCount = 0;
+        sweeps.End();
         Message.Instance.SendMessageBoxNotice(reason);
     }
 
     private void EndForGems()
     {
-        mNeedSendCount = 0;
+        sweeps.End();
         BuyResourcesMessage.Instance.NoEnoughGems(null);
     }
 
@@ -126,7 +127,7 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
             isOnlyOneceRaids = false;
         else
             TweenMoveValue.StartTween(before, list.Get<Rect>()!.Height, RowTime);
-        mWaitServer = false;
+        sweeps.Receive();
         mGetInfoCount++;
         return row;
     }

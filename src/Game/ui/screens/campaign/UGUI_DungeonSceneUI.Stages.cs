@@ -81,9 +81,7 @@ public partial class UGUI_DungeonSceneUI
     {
         if (ID == -1)
             return;
-        Global.CurrentDungeonDetaDataID = ID;
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
-        LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = ID }, backToDungeonMain = true });
+        LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = ID } });
     }
 
     private void ShowStage(UGUI_DungeonSceneElement node, Dungeon.MetaData stage, bool isLast)

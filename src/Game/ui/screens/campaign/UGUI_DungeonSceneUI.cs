@@ -117,9 +117,7 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
 
     public void onClickExitDungeonScene()
     {
-        UIManager.Instance.CloseUI(Object.Name);
-        Global.mCurrentMainUI = "MainUI";
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
         TeachAfterLeaving();
     }
 

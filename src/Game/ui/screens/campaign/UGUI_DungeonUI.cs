@@ -47,10 +47,8 @@ public sealed partial class UGUI_DungeonUI : UGUI_UIBase
 
     public void onChooseDungeonType(bool isNormal) => Client?.getDungeonGroups(isNormal ? T_Normal : T_Hero);
 
-    public void onChooseDungeon(SceneObject obj)
-    {
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = int.Parse(obj.Name) }, backToDungeonMain = true });
-    }
+    public void onChooseDungeon(SceneObject obj) =>
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = int.Parse(obj.Name) } });
 
     public void onClickCloseUI() => CloseSelf();
 

@@ -39,13 +39,7 @@ public sealed partial class UGUI_WayOfTower : UGUI_UIBase
     [Hears(nameof(Client.OnGetDungeonInfo))]
     public void onGetDungeonInfoTower(Dungeon.Detail detail)
     {
-        if (Ways.FirstOrDefault(way => way.mDungeonID == detail.ID) is not { } way)
-            return;
-        way.Show(detail);
-        if (!isOpenDungeonInfo)
-            return;
-        isOpenDungeonInfo = false;
-        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
+        Ways.FirstOrDefault(way => way.mDungeonID == detail.ID)?.Show(detail);
     }
 
     public void OnBackBtnClick() => LeadBack();

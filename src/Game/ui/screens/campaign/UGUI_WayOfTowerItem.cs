@@ -45,8 +45,7 @@ public sealed class UGUI_WayOfTowerItem : Component
         GuideStepBase.TryComplete("GuideMoba.TryCompleteStep6");
         if (mDungeonID == -1)
             return;
-        UIManager.Instance.CloseUI("WayOfTower");
         Global.curDungeonGroupID = mDungeonID;
-        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new WayOfTowerErrand { Stage = mDungeonID }, mWayType = mWayType });
+        Object.GetInParents<UIBase>()?.LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new WayOfTowerErrand { Stage = mDungeonID }, mWayType = mWayType });
     }
 }

@@ -11,7 +11,4 @@ internal enum CityAfter
 
     /// <summary>It closes with all that was opened from it.</summary>
     ClosesWithWindows,
-
-    /// <summary>As before, and the way back leads to the new window.</summary>
-    IsReplaced,
 }

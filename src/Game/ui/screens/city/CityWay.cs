@@ -48,21 +48,17 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
             GuideStepBase.TryComplete(FirstStep);
         if (Gate?.LetPass() == false || (Window is not null && !UIManager.Instance.LetPass(Window)))
             return;
-        if (From != "MainUI")
-            Global.mCurrentMainUI = From;
         Prepare?.Invoke();
         if (Feature is not null)
-            UGUI_Utility.GotoDungeonByName(Feature, BulidNameType.none, true);
+            UGUI_Utility.GotoDungeonByName(Feature, BulidNameType.none, true, from: From);
         if (Window is null)
             return;
-        UIManager.Instance.OpenAnew(Window, After == CityAfter.Stays ? null : (name, _) => Leave(name), arguments ?? With?.Invoke());
+        UIManager.Instance.OpenAnew(Window, After == CityAfter.Stays ? null : (name, _) => Leave(name), arguments ?? With?.Invoke(), From);
         GuideStepBase.TryComplete(NextSteps);
     }
 
     private void Leave(string window)
     {
-        if (After == CityAfter.IsReplaced)
-            Global.mCurrentMainUI = window;
         UIManager.Instance.CloseUI(From);
         if (After != CityAfter.Closes)
             UGUI_MainUI.CloseSubWindows(window);

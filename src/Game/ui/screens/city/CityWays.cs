@@ -1,3 +1,4 @@
+using ClientCore;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 using static Game.CityAfter;
 
@@ -27,8 +28,8 @@ internal static class CityWays
         },
         new("RecommendCommodity", "RecommendCommodityUI"),
         new("goldGemBtn", "VIPUI"),
-        new("10_Mail_Btn", "MailUI", IsReplaced),
-        new("btn_Mail", "MailUI", IsReplaced),
+        new("10_Mail_Btn", "MailUI", ClosesWithWindows),
+        new("btn_Mail", "MailUI", ClosesWithWindows),
         new("06_HeroFormation_Btn", "FormationMainUI", ClosesWithWindows)
         {
             NextSteps =
@@ -44,7 +45,7 @@ internal static class CityWays
         new("goldAddBtn") { Prepare = static () => BuyResourcesMessage.Instance.BuyResRequest(ClientCore.ResShop.Type.T_Gold, true, null) },
         new("goldVitalityBtn") { Prepare = static () => BuyResourcesMessage.Instance.BuyResRequest(ClientCore.ResShop.Type.T_Vitality, true, null) },
         new("OnlineReward", "OnlineReward", Closes),
-        new("SuperVip") { Prepare = static () => GameUpdate.Instance.Client?.getActivityInfo(40) },
+        new("SuperVip") { Prepare = static () => GameUpdate.Instance.Client?.getActivityInfo(EventID.SuperVip) },
         new("Sign", "SignUI", Closes)
         {
             FirstStep = "GuideSign.TryCompleteStep3",
@@ -66,7 +67,7 @@ internal static class CityWays
         new("Festival", "FestivalUI", Closes),
         new("04_Bag_Btn", "BagUI", ClosesWithWindows),
         new("VIPShop", "VIPShopUI", ClosesWithWindows),
-        new("btn_Shop", "ShopUI", IsReplaced) { NextSteps = ["GuideCommonShop.TryCompleteStep4"] },
+        new("btn_Shop", "ShopUI", ClosesWithWindows) { NextSteps = ["GuideCommonShop.TryCompleteStep4"] },
         new("HeadBoard", "SystemUI"),
         new("halloffame_btn", "HallOfFameUI", ClosesWithWindows) { Gate = FeatureGate.Fame, FirstStep = "GuideHallOfFame.TryCompleteStep4" },
         new("btn_Arena", "ArenaSelectUI", Closes) { Gate = FeatureGate.Arena, Prepare = Click },
@@ -115,18 +116,18 @@ internal static class CityWays
         new("onClickDungeonUI", "DungeonSceneUI", Closes)
         {
             FirstStep = "GuideStep13.TryCompleteStep7",
-            Prepare = static () => LeadBackTo("DungeonSceneUI"),
+            Prepare = Click,
         },
         new("onClickCardDraw", "CardDrawUI", Closes)
         {
-            Prepare = static () => LeadBackTo("CardDrawUI"),
+            Prepare = Click,
             NextSteps = ["GuideStep1.TryCompleteStep9"],
         },
         new("onClickEquipDraw", "ItemDrawUI", Closes)
         {
             Button = "equipDrawBtn",
             Gate = FeatureGate.EquipmentDraw,
-            Prepare = static () => LeadBackTo("ItemDrawUI"),
+            Prepare = Click,
         },
         new("onClickPvPUI", "BattleSelectUI", Closes),
         new("onClickActionUI", "ActionSelectUI", Closes)
@@ -154,10 +155,4 @@ internal static class CityWays
     public static CityWay? Find(string name) => byName.GetValueOrDefault(name);
 
     private static void Click() => UIManager.Instance.PlayerAudioOnClickButton();
-
-    private static void LeadBackTo(string window)
-    {
-        Click();
-        Global.mCurrentMainUI = window;
-    }
 }

@@ -6,18 +6,6 @@ namespace Game;
 // The icons of what runs for some time only.
 public partial class UGUI_MainUI
 {
-    private const int FirstTopUp = 5;
-    private const int Fund = 6;
-    private const int SignIn = 13;
-    private const int OnlineTime = 33;
-    private const int DoubleRewards = 46;
-    private const int LevelOffer = 55;
-    private const int TotalTopUp = 65;
-    private const int FirstFestival = 101;
-    private const int FestivalGoals = 106;
-    private const int LastFestival = 109;
-    private const int mMinLimitDrawID = 301;
-    private const int mMaxLimitDrawID = 399;
     private const int TopUpLevel = 10;
     private const int CentreLevel = 8;
     private const int MonthCardLevel = 14;
@@ -26,34 +14,27 @@ public partial class UGUI_MainUI
     private const string TopUpMark = "initrecharge.txt";
     private const string NoData = "{}";
 
-    private static readonly int[] activitiesAtOpening = [FirstTopUp, OnlineTime, LevelOffer, FestivalGoals];
+    private static readonly int[] activitiesAtOpening = [EventID.FirstTopUp, EventID.OnlineTime, EventID.LevelOffer, EventID.FestivalGoals];
 
     /// <summary>Hardly any level brings more than one new icon, so that beginners can look at each.</summary>
     private static readonly CityActivity[] activityIcons =
     [
-        new(OnlineTime, null, static m => m.OnlineRewardHint),
-        new(DoubleRewards, null),
-        new(SignIn, static m => m.signActivity) { Level = 3 },
-        new(22, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint) { Level = 3 },
-        new(12, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint) { Level = 5 },
-        new(FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint) { Level = TopUpLevel },
-        new(FirstFestival, static m => m.Festival, static m => m.FestivalHint) { Level = 12, Last = LastFestival, Silent = 103 },
-        new(56, null, static m => m.mMonthlyCardHint) { Level = MonthCardLevel },
-        new(mMinLimitDrawID, static m => m.limitDraw, static m => m.limitDrawHint) { Level = 15, Last = mMaxLimitDrawID },
-        new(27, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint) { Level = 16 },
-        new(61, static m => m.slotMachineObject, static m => m.slotMachineHint) { Level = 17 },
-        new(64, static m => m.mTreasureObject, static m => m.mTreasureHint) { Level = 19 },
-        new(TotalTopUp, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint) { Level = 22 },
-        new(41, static m => m.TimeLimitCommodity) { Level = 23 },
-        new(35, null, static m => m.recommendcommodityObj) { Level = 24 },
-        new(48, static m => m.FacebookActivity) { Level = 25 },
-    ];
-
-    /// <summary>Those of the activity centre that light its dot.</summary>
-    private static readonly HashSet<int> commonRewards =
-    [
-        3, .. Enumerable.Range(6, 6), .. Enumerable.Range(14, 8), .. Enumerable.Range(23, 4), 28, 31, 32,
-        .. Enumerable.Range(42, 4), .. Enumerable.Range(51, 4), 58, 201, 202, 203,
+        new(EventID.OnlineTime, null, static m => m.OnlineRewardHint),
+        new(EventID.DoubleRewards, null),
+        new(EventID.SignIn, static m => m.signActivity) { Level = 3 },
+        new(EventID.SevenDays, static m => m.sevenDaysGoalActivity, static m => m.sevenDaysGoalHint) { Level = 3 },
+        new(EventID.FirstDays, static m => m.sevenOpenPack, static m => m.sevenOpenPackHint) { Level = 5 },
+        new(EventID.FirstTopUp, static m => m.initialRechargeActivity, static m => m.initialRechargeHint) { Level = TopUpLevel },
+        new(EventID.FestivalStalls, static m => m.Festival, static m => m.FestivalHint) { Level = 12, Last = EventID.FestivalCrown, Silent = EventID.FestivalBargains },
+        new(EventID.MonthCards, null, static m => m.mMonthlyCardHint) { Level = MonthCardLevel },
+        new(EventID.FirstStarDraw, static m => m.limitDraw, static m => m.limitDrawHint) { Level = 15, Last = EventID.LastStarDraw },
+        new(EventID.Wheel, static m => m.WheelOfFortune, static m => m.WheelOfFortuneHint) { Level = 16 },
+        new(EventID.Slots, static m => m.slotMachineObject, static m => m.slotMachineHint) { Level = 17 },
+        new(EventID.TreasureHunt, static m => m.mTreasureObject, static m => m.mTreasureHint) { Level = 19 },
+        new(EventID.TopUpDays, static m => m.mAccumulativeBtn, static m => m.mAccumulativeHint) { Level = 22 },
+        new(EventID.PackForADay, static m => m.TimeLimitCommodity) { Level = 23 },
+        new(EventID.PackOfTheDay, null, static m => m.recommendcommodityObj) { Level = 24 },
+        new(EventID.Inviting, static m => m.FacebookActivity) { Level = 25 },
     ];
 
     public GridLayout mActivityGroup = null!;
@@ -104,9 +85,9 @@ public partial class UGUI_MainUI
         if (GameUpdate.Instance.Client is not { } client)
             return;
         client.getActivityList();
-        client.getActivityInfo(OnlineTime);
-        client.getActivityInfo(LevelOffer);
-        client.getActivityInfo(FestivalGoals);
+        client.getActivityInfo(EventID.OnlineTime);
+        client.getActivityInfo(EventID.LevelOffer);
+        client.getActivityInfo(EventID.FestivalGoals);
     }
 
     [Hears]
@@ -116,16 +97,16 @@ public partial class UGUI_MainUI
         ShowEvents();
 
         // Today's present waits from the first moment on, whether or not anybody has asked about it.
-        if (activities.Exists(static a => a is { ID: SignIn, HasReward: true }))
+        if (activities.Exists(static a => a is { ID: EventID.SignIn, HasReward: true }))
             Global.isSignedToday = false;
         signHint.SetActive(!Global.isSignedToday);
         NoticeFestival(activities);
 
-        if (activities.Exists(static a => a.ID == DoubleRewards))
+        if (activities.Exists(static a => a.ID == EventID.DoubleRewards))
             Global.doubleadrCache.GetDoubleadr();
         Global.doubleadrCache.CheckIsOver(activities);
-        if (activities.Exists(static a => a.ID == TotalTopUp))
-            GameUpdate.Instance.Client?.getActivityInfo(TotalTopUp);
+        if (activities.Exists(static a => a.ID == EventID.TopUpDays))
+            GameUpdate.Instance.Client?.getActivityInfo(EventID.TopUpDays);
         if (Global.player?.VipLevel < 1 || UGUI_VIPUI.isTheLatestVipRewardsData && UGUI_VIPUI.vipInfos is not null)
             SetVipRewardHint();
         else
@@ -139,31 +120,31 @@ public partial class UGUI_MainUI
         var json = Json.Parse(jsonString);
         switch (actID)
         {
-            case FirstTopUp when !hasData:
-                running.RemoveAll(static a => a.ID == FirstTopUp);
+            case EventID.FirstTopUp when !hasData:
+                running.RemoveAll(static a => a.ID == EventID.FirstTopUp);
                 initialRechargeActivity.SetActive(false);
                 break;
-            case FirstTopUp:
+            case EventID.FirstTopUp:
                 OfferFirstTopUp();
                 break;
-            case SignIn when hasData:
+            case EventID.SignIn when hasData:
                 signHint.SetActive(!Global.isSignedToday);
                 break;
-            case OnlineTime:
+            case EventID.OnlineTime:
                 OnlineReward.SetActive(hasData && !json["AllGot"].Bool);
                 chestWait?.Stop();
                 chestWait = Run(AwaitChest(json));
                 break;
-            case DoubleRewards:
+            case EventID.DoubleRewards:
                 Global.doubleadrCache.OnGetActivityInfo(json["multiple"].Int);
                 break;
-            case LevelOffer:
+            case EventID.LevelOffer:
                 ShowLevelOffer(jsonString, json);
                 break;
-            case TotalTopUp when hasData:
+            case EventID.TopUpDays when hasData:
                 mAccumulativeImage.Show($"{Global.HeroIconResourceDirectoryPrefix}/{json["Icon"].Text}");
                 break;
-            case FestivalGoals:
+            case EventID.FestivalGoals:
                 UGUI_FestivalUI.setFestivalTargetData(jsonString);
                 break;
         }
@@ -196,13 +177,13 @@ public partial class UGUI_MainUI
 
         var others = running.FindAll(static a => !Array.Exists(activityIcons, icon => icon.Holds(a.ID)));
         cdKey.SetActive(IsReady(CentreLevel) && (others.Count > 0 || Global.features.Contains(GameFeature.GF_ActiveKey)));
-        commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && commonRewards.Contains(a.ID)));
-        GrowthFund.SetActive(IsReady(FundLevel) && running.Exists(static a => a.ID == Fund));
+        commonActivitiesHint.SetActive(others.Exists(static a => a.HasReward && CentreEvent.Of(a.ID) is { IsQuiet: false }));
+        GrowthFund.SetActive(IsReady(FundLevel) && running.Exists(static a => a.ID == EventID.GrowthFunds));
     }
 
     private void NoticeFestival(List<Activity> activities)
     {
-        if (Global.bFestivalState || !activities.Exists(static a => a.ID is >= FirstFestival and <= LastFestival))
+        if (Global.bFestivalState || !activities.Exists(static a => a.ID is >= EventID.FestivalStalls and <= EventID.FestivalCrown))
             return;
         Global.bFestivalState = true;
         CheckshowFestivalNoticeUI();

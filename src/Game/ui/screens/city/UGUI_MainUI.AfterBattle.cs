@@ -8,7 +8,6 @@ public partial class UGUI_MainUI
     /// <param name="gotoTypeStr">What the player chose on the page of the result.</param>
     public void FightingFinishedAndOpenTatgetUI(string gotoTypeStr)
     {
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
         HidePanels();
         switch (gotoTypeStr)
         {

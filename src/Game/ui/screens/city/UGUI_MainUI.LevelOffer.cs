@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -59,6 +60,6 @@ public partial class UGUI_MainUI
 
         mShowedLevelTimeLimit = true;
         mTimeLimitObject.SetActive(false);
-        GameUpdate.Instance.Client?.getActivityInfo(LevelOffer);
+        GameUpdate.Instance.Client?.getActivityInfo(EventID.LevelOffer);
     }
 }

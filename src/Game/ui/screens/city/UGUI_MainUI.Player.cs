@@ -64,7 +64,7 @@ public partial class UGUI_MainUI
             case MAT_Vitality:
                 mVitalityLabel.Text = $"{absValue}/{player.MaxVitality}";
                 if (value >= 1)
-                    GameUpdate.Instance.Client?.getActivityInfo(FestivalGoals);
+                    GameUpdate.Instance.Client?.getActivityInfo(EventID.FestivalGoals);
                 break;
             case MAT_Experience:
                 ShowLevel(player);

@@ -21,11 +21,7 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-
-        // Whichever window the player was to come back to: they are here now.
-        Global.mCurrentMainUI = "MainUI";
         Global.DungeonScenceUIneedResetPage = true;
-        UGUI_FormationMainUI.wayBack = "";
         holloksExplusion.SetActive(false);
         mChatHint.SetActive(isChatHintEnable);
         mMaskBackGround.Color = Color.Black.WithAlpha(0);

@@ -28,7 +28,8 @@ public static class UGUI_Utility
     /// <summary>Opens the window of a feature in place of the city's screen, if the player has come so far.</summary>
     /// <param name="isSceneBulid">Without effect.</param>
     /// <param name="arguments">What the window is opened with.</param>
-    public static void GotoDungeonByName(string openName, BulidNameType nameType, bool isSceneBulid, WindowArguments? arguments = null)
+    /// <param name="from">The window that leads there; none for the one in front.</param>
+    public static void GotoDungeonByName(string openName, BulidNameType nameType, bool isSceneBulid, WindowArguments? arguments = null, string? from = null)
     {
         var name = openName.Replace("CavernsOfTimeUI", "ActiveDungeonUI");
         if (name == "rankingUI" && !Global.features.Contains(GameFeature.GF_Ranking))
@@ -39,7 +40,7 @@ public static class UGUI_Utility
             name = "HuntingUI";
         UIManager.Instance.PlayerAudioOnClickButton();
         if (name.Length > 0 && UIManager.Instance.LetPass(name))
-            UIManager.Instance.OpenAnew(name, name == "VIPUI" ? null : Leave, Prepare(name) ?? arguments);
+            UIManager.Instance.OpenAnew(name, name == "VIPUI" ? null : Leave, Prepare(name) ?? arguments, from);
     }
 
     /// <summary>What keeps players of low levels from a feature.</summary>
@@ -57,7 +58,6 @@ public static class UGUI_Utility
     {
         if (name == "MineUI")
             return null;
-        Global.mCurrentMainUI = name;
         if (name == "ArenaUI")
             UGUI_MainUI.noChallenge = false;
         if (name != "DungeonArrayUI")
@@ -65,8 +65,7 @@ public static class UGUI_Utility
 
         // The team that works in a mine.
         UIManager.Instance.CloseUI("MineMainUI");
-        Global.mCurrentMainUI = "MineMainUI";
         RobManager.Instance.disabelSceneCollider();
-        return new() { Errand = new MineErrand(), backToDungeonInfo = false };
+        return new() { Errand = new MineErrand() };
     }
 }

@@ -6,11 +6,7 @@ namespace Game;
 /// <summary>What some goals of the first week are about: the name on their tab, and where they are reached.</summary>
 internal sealed record SevenDaysSubject(string Name, GoalWay Way)
 {
-    private static readonly GoalWay team = new("FormationMainUI")
-    {
-        Prepare = static () => UGUI_FormationMainUI.wayBack = "SevenDaysGoalUI",
-        With = static () => new UGUI_FormationMainUI.Arguments { openPostion = 0 },
-    };
+    private static readonly GoalWay team = new("FormationMainUI");
 
     private static readonly GoalWay equipment = new("HeroEquipBagUI");
     private static readonly GoalWay heroes = new("HeroListingUI");

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>A chest for so many days on which the player buys enough diamonds.</summary>
 public sealed class UGUI_CommonBoxClickElement : TipBox
 {
-    private const int Activity = 58;
-
     private int mDay;
     private int mGems;
 
@@ -17,5 +15,5 @@ public sealed class UGUI_CommonBoxClickElement : TipBox
         Show($"Day {nDay}", rewards, nStatus);
     }
 
-    protected override void Claim() => GameUpdate.Instance.Client?.doActivityAction(Activity, Json.Object(("Gems", mGems), ("Day", mDay)).ToString());
+    protected override void Claim() => GameUpdate.Instance.Client?.doActivityAction(EventID.TopUpTiers, Json.Object(("Gems", mGems), ("Day", mDay)).ToString());
 }

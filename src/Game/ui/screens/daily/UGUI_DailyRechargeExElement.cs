@@ -47,9 +47,7 @@ public sealed class UGUI_DailyRechargeExElement : ActivityPage
     /// <summary>To the store, and back.</summary>
     public void onClickGetReward()
     {
-        if (!HasBegun())
-            return;
-        Global.mCurrentMainUI = "ActivityUI";
-        UIManager.Instance.OpenUIAsync("VIPUI");
+        if (HasBegun())
+            UIManager.Instance.OpenUIAsync("VIPUI");
     }
 }

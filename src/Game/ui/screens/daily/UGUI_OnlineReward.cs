@@ -31,7 +31,7 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
     private int? nextTime;
     private int shownTime;
 
-    protected override int ActivityID => 33;
+    protected override int ActivityID => EventID.OnlineTime;
 
     public override void OpenWindow()
     {

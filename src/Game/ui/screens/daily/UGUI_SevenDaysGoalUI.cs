@@ -44,7 +44,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
     private double? endTime;
     private int shownTime;
 
-    protected override int ActivityID => 22;
+    protected override int ActivityID => EventID.SevenDays;
 
     public override void OpenWindow()
     {
@@ -113,11 +113,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
 
     public void ClickRule() => rulePanel.SetActive(!rulePanel.IsSwitchedOn);
 
-    public void ClickExit()
-    {
-        Global.mCurrentMainUI = "MainUI";
-        LeadTo("MainUI");
-    }
+    public void ClickExit() => LeadTo("MainUI");
 
     protected override void Show(Json activity)
     {

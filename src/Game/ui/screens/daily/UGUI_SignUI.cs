@@ -24,7 +24,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     private Json? accumulated;
     private int gemsCost;
 
-    protected override int ActivityID => 13;
+    protected override int ActivityID => EventID.SignIn;
 
     public override void OpenWindow()
     {
@@ -48,11 +48,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     }
 
     /// <summary>Leads to the news when these were not seen yet, else back.</summary>
-    public void ClickExit()
-    {
-        Global.mCurrentMainUI = "MainUI";
-        LeadTo(UGUI_SystemNoticeUI.IsFirstLogin && SceneManager.HasNews ? "SystemNoticeUI" : "MainUI");
-    }
+    public void ClickExit() => LeadTo(UGUI_SystemNoticeUI.IsFirstLogin && SceneManager.HasNews ? "SystemNoticeUI" : "MainUI");
 
     protected override void Show(Json activity)
     {
@@ -100,7 +96,6 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         }
 
         BuyResourcesMessage.Instance.NoEnoughGems(null);
-        Global.mCurrentMainUI = Object.Name;
     }
 
     private void ShowAccumulated(Json goal)

@@ -4,10 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>A window with offers to draw, which makes way for the one that shows what came.</summary>
-public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
+public abstract partial class DrawOffers : DrawWindow, IDrawOpener
 {
-    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
-
     /// <summary>Seconds in which presses may still come that were meant for the show.</summary>
     private const double Calm = 0.6;
 
@@ -17,8 +15,6 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
     public TweenPosition mTweenPos = null!;
 
     private UGUI_CardDrawResultUI? mChildUI;
-
-    protected CardDraw.Option mLastOption { get; set; }
 
     protected override IEnumerable<Button> Lockable => mButtons;
 
@@ -31,15 +27,9 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
 
     public override void OnReconnected()
     {
-        Client?.getCardDrawInfo();
-        if (mChildUI.OrNone() is { } show)
-            show.onClickClose();
-        else
-            EnableButton();
+        base.OnReconnected();
+        mChildUI.OrNone()?.onClickClose();
     }
-
-    /// <summary>There are free draws again.</summary>
-    public override void OnNewDay() => Client?.getCardDrawInfo();
 
     public override void OnOpenWindowAnimationOver(object obj)
     {
@@ -91,25 +81,18 @@ public abstract partial class DrawOffers : UGUI_UIBase, IDrawOpener
     /// <summary>Tells the window that shows the draw whom it comes from.</summary>
     protected abstract void MakeWay(UGUI_CardDrawResultUI show);
 
-    protected void Draw(CardDraw.Option option)
+    /// <summary>All buttons can be pressed again, also those for another draw.</summary>
+    protected override void Release()
     {
-        mLastOption = option;
-        DisableButton();
-        Client?.cardDraw(option);
+        mChildUI.OrNone()?.ShowButtons();
+        EnableButton();
     }
 
     [Hears]
     private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
     {
-        if (result != SysError.E_Ok)
-        {
-            // Nothing was drawn, so all buttons can be pressed again, also those for another draw.
-            mChildUI.OrNone()?.ShowButtons();
-            EnableButton();
-            refusals.Tell(result);
+        if (IsRefused(result))
             return;
-        }
-
         Show(mLastOption, rewards, convertedInfos);
         Client?.getCardDrawInfo();
     }

@@ -8,7 +8,7 @@ namespace Game;
 /// Shows what was drawn: something opens once for all of it, each hero comes out by themselves, and in the end all of it
 /// lies there together. What opens, and where the hero stands, is up to each window.
 /// </summary>
-public abstract partial class DrawShowWindow : UGUI_UIBase
+public abstract partial class DrawShowWindow : DrawWindow
 {
     public SceneObject mOnceAgainBtn = null!;
     public SceneObject mTenthAgainBtn = null!;

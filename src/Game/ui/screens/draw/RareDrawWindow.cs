@@ -69,35 +69,32 @@ public abstract partial class RareDrawWindow : DrawShowWindow
         ShowStage(null);
     }
 
-    public override void OnReconnected()
-    {
-        EnableButton();
-        SetBackButtons(true);
-    }
-
     /// <summary>Back to the hero and the offers.</summary>
     public void onClickCloseDrawResult()
     {
         HideShow();
         mContinuePageTexture.ClearModel();
-        EnableButton();
-        SetBackButtons(true);
+        Release();
         mMainPage.SetActive(true);
     }
 
     public override void ShowButtons()
     {
-        EnableButton();
-        SetBackButtons(true);
+        Release();
         mOnceAgainBtn.SetActive(!IsTen);
         mTenthAgainBtn.SetActive(IsTen);
     }
 
-    /// <summary>Nothing can be pressed until the answer is there.</summary>
-    protected void AwaitDraw()
+    protected override void Hold()
     {
-        DisableButton();
+        base.Hold();
         SetBackButtons(false);
+    }
+
+    protected override void Release()
+    {
+        base.Release();
+        SetBackButtons(true);
     }
 
     protected override IEnumerator<Wait?> Open()
@@ -105,7 +102,7 @@ public abstract partial class RareDrawWindow : DrawShowWindow
         const double fall = 6.4;
         mMainPage.SetActive(false);
         mUpPartResaurce.OrNone()?.SetActive(false);
-        AwaitDraw();
+        Hold();
         mOnceAgainBtn.SetActive(false);
         mTenthAgainBtn.SetActive(false);
         ShowStage(Global.mLimitDrawObject);
@@ -147,7 +144,7 @@ public abstract partial class RareDrawWindow : DrawShowWindow
 
     protected virtual void ShowBar() => mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
 
-    protected void SetBackButtons(bool on)
+    private void SetBackButtons(bool on)
     {
         foreach (var button in mBackBtns)
             button.IsInteractable = on;

@@ -7,8 +7,6 @@ namespace Game;
 /// <summary>Draws that are open for some days: each is about one hero, and whoever draws most wins something besides.</summary>
 public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 {
-    private const int mMinActivityID = 301;
-    private const int mMaxActivityID = 399;
     private const int None = -1;
     private const int Explanation = 30;
 
@@ -54,13 +52,14 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         mPreviewPage.SetActive(false);
         mPointRewardPage.SetActive(false);
         curSelectID = None;
-        Client?.getActivityList();
+        AskForOffers();
     }
 
-    public override void OnReconnected()
+    /// <summary>Another draw may have begun, and comes first.</summary>
+    public override void OnNewDay()
     {
-        base.OnReconnected();
-        Client?.getActivityInfo(curSelectID);
+        curSelectID = None;
+        AskForOffers();
     }
 
     public void onClickTip(SceneObject obj)
@@ -118,6 +117,13 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
 
     public void onClickExit() => LeadTo("MainUI");
 
+    protected override void AskForOffers()
+    {
+        Client?.getActivityList();
+        if (curSelectID != None)
+            Client?.getActivityInfo(curSelectID);
+    }
+
     protected override void OnFrame()
     {
         base.OnFrame();
@@ -134,7 +140,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         };
     }
 
-    private static bool IsDraw(int activity) => activity is >= mMinActivityID and <= mMaxActivityID;
+    private static bool IsDraw(int activity) => activity is >= EventID.FirstStarDraw and <= EventID.LastStarDraw;
 
     private static void Ask(int price, MessageBoxCallBack answer) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = DrawQuestion.Diamonds(price), callback = answer });
@@ -151,7 +157,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     private void Draw(int times, int price)
     {
         mPrice = price;
-        AwaitDraw();
+        Hold();
         Do(1, times);
     }
 
@@ -163,7 +169,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         var events = activities.FindAll(static activity => IsDraw(activity.ID));
         UIManager.Instance.ClearNoActiveChildElment(mTipsGrid);
         mTipsDict.Clear();
-        if (curSelectID == None && events is [var first, ..])
+        if (!events.Exists(known => known.ID == curSelectID) && events is [var first, ..])
         {
             curSelectID = first.ID;
             Client?.getActivityInfo(curSelectID);

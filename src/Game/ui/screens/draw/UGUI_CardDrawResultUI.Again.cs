@@ -98,11 +98,7 @@ public partial class UGUI_CardDrawResultUI
 
     private void Ask(string question) => Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = onConfirmCarddraw });
 
-    private void DrawAgain()
-    {
-        HideButtons();
-        Client?.cardDraw(mCurOption);
-    }
+    private void DrawAgain() => Draw(mCurOption);
 
     [Hears]
     private void onGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID, List<int> dayHotSpotCardsID)

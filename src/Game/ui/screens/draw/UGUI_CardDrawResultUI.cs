@@ -35,8 +35,8 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         HideShow();
         if (isGettingCommonRewards)
             return;
-        HideButtons();
-        Client?.getCardDrawInfo();
+        Hold();
+        AskForOffers();
     }
 
     public override void CloseWindow()
@@ -46,6 +46,11 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         TurnDoor(closedDoor);
         isGettingCommonRewards = false;
         base.CloseWindow();
+    }
+
+    /// <summary>Whoever opened it closes it.</summary>
+    public override void OnReconnected()
+    {
     }
 
     public void onClickClose()
@@ -67,7 +72,9 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         mTenthAgainBtn.SetActive(!isGettingCommonRewards && IsTen);
     }
 
-    private void HideButtons()
+    protected override void Release() => ShowButtons();
+
+    protected override void Hold()
     {
         mCloseBtn.SetActive(false);
         mCloseBigBtn.IsInteractable = false;

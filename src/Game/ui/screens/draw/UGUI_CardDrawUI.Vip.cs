@@ -38,17 +38,15 @@ public partial class UGUI_CardDrawUI
 
     public void onClickGoToVipDraw()
     {
-        if (!vipDraw.LetPass())
-            return;
-        Global.mCurrentMainUI = Object.Name;
-        LeadTo("CardDrawVIPUI");
+        if (vipDraw.LetPass())
+            LeadTo("CardDrawVIPUI");
     }
 
     [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {
         var promotion = Json.Parse(jsonString);
-        if (actID != PromotionActivity || promotion.Count == 0)
+        if (actID != EventID.DrawPromotion || promotion.Count == 0)
             return;
         var isOpen = promotion["Open"].Bool;
         mVIPUpImg.SetActive(isOpen);

@@ -10,7 +10,6 @@ namespace Game;
 public partial class UGUI_CardDrawUI : DrawOffers
 {
     private const string WaitingKey = "getCarddrawInfo";
-    private const int PromotionActivity = 63;
 
     public Label mGoldTicketOwnLabel = null!;
     public Label mGemTicketOwnLabel = null!;
@@ -34,16 +33,11 @@ public partial class UGUI_CardDrawUI : DrawOffers
         Global.mMainCityDrawScene?.SetActive(true);
         base.OpenWindow();
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        if (Client is { } client)
-        {
-            client.getCardDrawInfo();
+        if (Client is not null)
             UIManager.Instance.showWaitingUI("Loading...", 0, WaitingKey);
-        }
-
+        AskForOffers();
         ShowTickets();
-        Client?.getSystemLoot((int)GameSystemType.GST_CardDrawVip);
         rechargeGems();
-        Client?.getActivityInfo(PromotionActivity);
     }
 
     public override void CloseWindow()
@@ -75,6 +69,13 @@ public partial class UGUI_CardDrawUI : DrawOffers
         Global.cameraMover.ResetAllCamera(0.01f, true);
         LeadBack();
         GuideStepBase.TryComplete("GuideStep1.TryCompleteStep12");
+    }
+
+    protected override void AskForOffers()
+    {
+        base.AskForOffers();
+        Client?.getSystemLoot((int)GameSystemType.GST_CardDrawVip);
+        Client?.getActivityInfo(EventID.DrawPromotion);
     }
 
     private void ShowTickets()

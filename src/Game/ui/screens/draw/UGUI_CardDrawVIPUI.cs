@@ -7,12 +7,9 @@ namespace Game;
 /// <summary>The draws for VIP players: only the best heroes are in them, and there is something besides.</summary>
 public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
 {
-    private const int PromotionActivity = 63;
     private const int Rule = 999;
     private const int Ten = 10;
     private const float TopAptitude = 16;
-
-    private static readonly Refusals<SysError> refusals = new("Unknown error") { InBox = true, [SysError.E_Cooldown] = "Cooling down…" };
 
     public Label mHighVIPGemsOneCost = null!;
     public Image mHighVIPGemsOneImg = null!;
@@ -37,7 +34,6 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
     private int curShowHeroIndex;
     private CardDraw.Info? highVIPInfoOne;
     private CardDraw.Info? highVIPInfoTen;
-    private CardDraw.Option mLastOption;
 
     private static int Tickets => Global.player?.VIPCardDrawTicket ?? 0;
 
@@ -47,16 +43,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
         mRuleText.Text = ActivityRuleSet.Instance.GetActivityRule(Rule).RuleContent;
         mRuleBtn.SetActive(mRuleText.Text.Length > 0);
         mRulePage.SetActive(false);
-        Client?.getCardDrawInfo();
-        Client?.getSystemLoot((int)GameSystemType.GST_CardDrawVip);
-        Client?.getSystemLoot((int)GameSystemType.GST_CardDrawVipExtra);
-        Client?.getActivityInfo(PromotionActivity);
-    }
-
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Client?.getCardDrawInfo();
+        AskForOffers();
     }
 
     public void OnClickRule() => mRulePage.SetActive(true);
@@ -73,7 +60,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
             return;
         mLastOption = O_HighVIPGems;
         if (Tickets > 0)
-            Draw();
+            Draw(mLastOption);
         else
             Ask(DrawQuestion.Diamonds(info.Price));
     }
@@ -89,13 +76,17 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
     public void onConfirmCarddraw(bool isClickOk, bool isSelect)
     {
         if (isClickOk)
-            Draw();
+            Draw(mLastOption);
     }
 
-    public void onClickExit()
+    public void onClickExit() => LeadBack();
+
+    protected override void AskForOffers()
     {
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-        UIManager.Instance.CloseUI(Object.Name);
+        base.AskForOffers();
+        Client?.getSystemLoot((int)GameSystemType.GST_CardDrawVip);
+        Client?.getSystemLoot((int)GameSystemType.GST_CardDrawVipExtra);
+        Client?.getActivityInfo(EventID.DrawPromotion);
     }
 
     protected override void ShowBar()
@@ -106,23 +97,11 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
 
     private void Ask(string question) => Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = onConfirmCarddraw });
 
-    private void Draw()
-    {
-        AwaitDraw();
-        Client?.cardDraw(mLastOption);
-    }
-
     [Hears]
     public void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)
     {
-        if (result != SysError.E_Ok)
-        {
-            EnableButton();
-            SetBackButtons(true);
-            refusals.Tell(result);
+        if (IsRefused(result))
             return;
-        }
-
         BeginShow(rewards, convertedInfos);
         ShowExtras(extraRewards);
         Client?.getCardDrawInfo();
@@ -179,7 +158,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
     [Hears]
     public void onGetActivityInfo(int actID, string jsonString)
     {
-        if (actID != PromotionActivity || jsonString == Nothing)
+        if (actID != EventID.DrawPromotion || jsonString == Nothing)
             return;
         var promotion = Json.Parse(jsonString);
         if (promotion["Open"].Bool)

@@ -56,7 +56,7 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
             WhileOpen.Add(() => stage.SetActive(true), () => stage.SetActive(false));
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         mPreviewPanel.SetActive(false);
-        Client?.getCardDrawInfo();
+        AskForOffers();
     }
 
     public override void resetUI()

@@ -32,6 +32,8 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         Run(CountDown());
     }
 
+    public override void ActiveWhenOpen() => setCommonBar();
+
     public override void OnReconnected() => Ask();
 
     public override void OnNewDay() => Ask();

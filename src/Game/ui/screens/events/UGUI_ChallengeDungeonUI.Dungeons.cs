@@ -47,11 +47,8 @@ public partial class UGUI_ChallengeDungeonUI
             AddDungeon(dungeon, group.PassRewards.GetValueOrDefault(dungeon.ID));
     }
 
-    public void OnClickDungeon(SceneObject obj)
-    {
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = Object.Name;
+    public void OnClickDungeon(SceneObject obj) =>
         LeadTo(new UGUI_DungeonInfoUI.Arguments { Errand = new ChallengeErrand { Stage = int.Parse(obj.Name) } });
-    }
 
     /// <summary>Claims what was earned, and shows what can be.</summary>
     public void onClickPreviewReward(UIElementScript cell)

@@ -105,9 +105,9 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
 
     public void onCloseRule() => mRulePage.SetActive(false);
 
-    public void onClickRank() => UIManager.Instance.Open(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_HallOfFame }, Leave);
+    public void onClickRank() => LeadTo(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_HallOfFame });
 
-    public void onClickHeroListing() => UIManager.Instance.OpenUIAsync("HeroListingUI", Leave);
+    public void onClickHeroListing() => LeadTo("HeroListingUI");
 
     public void onClickExit() => LeadBack();
 
@@ -172,11 +172,4 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     }
 
     private void onItemScrollCallback(SceneObject cell, int index) => cell.Get<UGUI_FameSingleBookElement>()!.Show(mCurTempList[index]);
-
-    /// <summary>Lets the way out of another window lead back here.</summary>
-    private void Leave(string name, UIBase window)
-    {
-        Global.mCurrentMainUI = Object.Name;
-        CloseSelf();
-    }
 }

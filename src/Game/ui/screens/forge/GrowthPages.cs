@@ -102,7 +102,7 @@ public sealed partial class GrowthPages : Component
     public void onClickItem(UGUI_ClickItem cell)
     {
         if (cell.mItem is { } item)
-            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false });
+            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item });
     }
 
     /// <summary>Whether an answer is for the thing that is worked on.</summary>

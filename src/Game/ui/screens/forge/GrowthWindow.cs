@@ -37,7 +37,6 @@ public abstract partial class GrowthWindow : UGUI_UIBase
         base.OpenWindow();
         UIManager.Instance.checkUIOpened(Object.Name);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = Pages.mHead.Object.SiblingIndex;
-        UGUI_HeroUIBase.heroUIName = Object.Name;
         mSortTemplate.SetActive(false);
         Pages.Begin(WhileOpen, ShowChange);
         var known = Chosen?.Index;

@@ -110,7 +110,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
         {
             isClickState = false;
             if (result == E_NoEnoughMaterial && mOption is { } missing)
-                UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID), needOpenOther = false });
+                UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(missing.ItemType, missing.ItemID) });
             else
                 refusals.Tell(result);
             return;

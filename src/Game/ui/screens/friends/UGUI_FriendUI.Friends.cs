@@ -47,7 +47,6 @@ public partial class UGUI_FriendUI
             {
                 uuid = friend.UUID,
                 playerName = friend.Name,
-                isFromWhichOpenUI = ViewFormationCloseType.friendUI,
             });
             UIManager.Instance.CloseUI("ChatUI");
         }

@@ -10,7 +10,6 @@ namespace Game;
 /// </summary>
 public sealed partial class UGUI_LuckyFlipCard : ActivityPage
 {
-    private const int currentActivityID = 57;
     private const double PreviewTime = 3;
     private const float ShuffleTime = 0.25f;
 
@@ -107,7 +106,7 @@ public sealed partial class UGUI_LuckyFlipCard : ActivityPage
         HideDtailInfo();
     }
 
-    internal static bool Do(Json action) => Client?.doActivityAction(currentActivityID, action.ToString()) == true;
+    internal static bool Do(Json action) => Client?.doActivityAction(EventID.FlipCards, action.ToString()) == true;
 
     private static int Tickets(Reward? reward) => reward is null ? 0 : Purse.AmountOf(reward);
 

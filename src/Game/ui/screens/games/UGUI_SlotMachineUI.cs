@@ -9,7 +9,6 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
     /// <summary>The symbol that stays when the others are changed.</summary>
     public const string TopSymbol = "Icon_JewelFragment";
 
-    private const int currentActivityID = 61;
     private const double ResultTime = 4;
     private const int None = -1;
 
@@ -45,7 +44,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
     /// <summary>A new day has begun, and the window doesn't know yet what that brings.</summary>
     private bool isReset;
 
-    protected override int ActivityID => currentActivityID;
+    protected override int ActivityID => EventID.Slots;
 
     protected override IEnumerable<Button> Lockable => mButtons;
 

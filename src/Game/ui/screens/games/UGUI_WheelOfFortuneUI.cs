@@ -7,7 +7,6 @@ namespace Game;
 /// <summary>The wheel of fortune: a turn costs a little, or nothing, and always wins something.</summary>
 public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
 {
-    private const int currentActivityID = 27;
     private const double RefreshPause = 360;
     private const int JackpotQuality = 4;
 
@@ -40,7 +39,7 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
     private double theLastTimeGotDetailInfo;
     private double endsAt;
 
-    protected override int ActivityID => currentActivityID;
+    protected override int ActivityID => EventID.Wheel;
 
     protected override IEnumerable<Button> Lockable => mSpinButtons;
 

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The treasure hunt: a light runs along sixteen cells and wins the one where it stops. What is found pays in the hunt's own shop.</summary>
 public sealed partial class UGUI_WinTreasureUI : EventWindow
 {
-    private const int currentActivityID = 64;
     private const double deltaTime = 0.1;
     private const double LeastTime = 2;
 
@@ -42,7 +41,7 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
     private double endTime;
     private List<Reward> mTreasureRewards = [];
 
-    protected override int ActivityID => currentActivityID;
+    protected override int ActivityID => EventID.TreasureHunt;
 
     protected override IEnumerable<Button> Lockable => mButtons;
 

@@ -18,7 +18,6 @@ public sealed partial class UGUI_GuildDungeonUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        Global.mCurrentMainUI = Object.Name;
 
         // Below the pages, whose questions cover it.
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mMainPage.Object.SiblingIndex + 1;
@@ -29,24 +28,11 @@ public sealed partial class UGUI_GuildDungeonUI : UGUI_UIBase
         mHarmRankingPage.Listen(WhileOpen);
         mClearanceDungeonRewardPage.Listen(WhileOpen);
         mMainPage.InitMainPage();
-        mIsNeedToOpenGuildUI = true;
     }
 
     public override void OnReconnected() => Client?.getGuildDungeons();
 
-    public void OnClickExitGuildDungeon()
-    {
-        CloseSelf();
-        if (mIsNeedToOpenGuildUI)
-        {
-            UIManager.Instance.OpenUIAsync("GuildUI");
-            Global.mCurrentMainUI = "GuildUI";
-            return;
-        }
-
-        Global.mCurrentMainUI = "MainUI";
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
-    }
+    public void OnClickExitGuildDungeon() => LeadBack();
 
     public void onClickRulePage() => mRulePage.InitPage();
 }

@@ -54,7 +54,6 @@ public sealed class UGUI_GuildDungeon_BattleInfoPage : Component
             return;
         }
 
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new GuildBossErrand { Stage = dungeon.DungeonID, Favourites = dungeon.MVPCardIDs } });
     }
 

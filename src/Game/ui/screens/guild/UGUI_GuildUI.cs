@@ -62,13 +62,22 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
 
     public override void OnReconnected() => RefreshGuildInfoState();
 
-    /// <summary>Leaves for the main screen.</summary>
-    public void OnClickExitGuild()
+    /// <summary>Members can give again. Whoever is still looking for a guild sees how they have grown.</summary>
+    public override void OnNewDay()
     {
-        CloseSelf();
-        Global.mCurrentMainUI = "MainUI";
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        if (Global.player is { GuildUUID.Length: > 0 })
+        {
+            Client?.getMyGuildInfo();
+            Client?.getGuildDonationInfo();
+        }
+        else if (mMainPage.mGuildListPanelObj.IsSwitchedOn)
+        {
+            RefreshGuildInfoState();
+        }
     }
+
+    /// <summary>Leaves for the main screen.</summary>
+    public void OnClickExitGuild() => LeadBack();
 
     /// <summary>Leaves for another window.</summary>
     public void ClosePage() => CloseSelf();

@@ -17,7 +17,7 @@ public sealed class ShownHero : WindowArguments
     /// <summary>The hero is shown as known, without asking again.</summary>
     public bool useOldCardData;
 
-    /// <summary>Where the way out leads.</summary>
+    /// <summary>Which list the hero was chosen from; in that of the team, pages turn through the team alone.</summary>
     public HeroDetailCloseType isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
 
     /// <summary>The page that is shown first.</summary>

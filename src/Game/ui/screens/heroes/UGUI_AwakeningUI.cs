@@ -61,10 +61,10 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
     public void onClickMaterial(UGUI_ClickItem cell)
     {
         if (cell.mItem is { } item)
-            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false, getCardRefineID = curSelectCardID });
+            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, getCardRefineID = curSelectCardID });
     }
 
-    public void OnClickClose() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void OnClickClose() => LeadBack();
 
     /// <summary>The player's own heroes come first.</summary>
     private void showPage()

@@ -46,8 +46,7 @@ public sealed partial class UGUI_HandBook : Component
         }
 
         UIManager.Instance.PlayerAudioOnClickButton();
-        UIManager.Instance.CloseUI("HeroListingUI");
-        UIManager.Instance.Open(new ShownHero(hero));
+        UIManager.Instance.getUI("HeroListingUI")?.LeadTo(new ShownHero(hero));
     }
 
     public void OpenWindow()

@@ -47,7 +47,7 @@ public partial class UGUI_HeroDetailInfoUI
     }
 
     /// <summary>Shows all that the next quality takes, hero by hero.</summary>
-    public void openMaterials() => LeadOn("HeroMaterialsUI");
+    public void openMaterials() => LeadTo("HeroMaterialsUI");
 
     public void ClickRisesAstral()
     {

@@ -64,7 +64,7 @@ public partial class UGUI_HeroDetailInfoUI
     public void onClickItem(SceneObject obj)
     {
         if (obj.Get<UGUI_ClickItem>()?.mItem is { } item)
-            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false }, (_, _) => heroUIName = Object.Name);
+            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item });
     }
 
     /// <summary>Shows a page in place of the others.</summary>
@@ -83,7 +83,7 @@ public partial class UGUI_HeroDetailInfoUI
     }
 
     /// <summary>Lets the window open with the same page again.</summary>
-    internal void KeepPage()
+    private void KeepPage()
     {
         if (currentSelectSubIndex != NoPage)
             defaultIndexSubSelect = currentSelectSubIndex;

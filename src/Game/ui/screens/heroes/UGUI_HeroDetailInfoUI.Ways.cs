@@ -15,20 +15,13 @@ public partial class UGUI_HeroDetailInfoUI
     public Image mFatesWay = null!;
 
     /// <summary>Leads to what the hero wears.</summary>
-    public void OpenEquipment() => LeadOn("HeroEquipsUI");
+    public void OpenEquipment() => LeadTo("HeroEquipsUI");
 
     /// <summary>Leads to those whom the hero belongs with.</summary>
     public void OpenFates()
     {
         if (fates.LetPass())
-            LeadOn("HeroCombinationUI");
-    }
-
-    /// <summary>Opens a window about the same hero, which leads back to the same page.</summary>
-    private void LeadOn(string window)
-    {
-        KeepPage();
-        LeadTo(window);
+            LeadTo("HeroCombinationUI");
     }
 
     /// <param name="card">None for a hero whom the player doesn't have.</param>

@@ -71,16 +71,19 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     public void onClickCloseUI()
     {
         defaultIndexSubSelect = 0;
-        Global.mCurrentMainUI = isFromFormationUI switch
-        {
-            HeroDetailCloseType.HDCT_Formation => "FormationMainUI",
-            HeroDetailCloseType.HDCT_HeroListing => "HeroListingUI",
-            _ => "CardDrawUI",
-        };
-        if (isFromFormationUI == HeroDetailCloseType.HDCT_Formation && Array.IndexOf(mFormationHerosIndex, currentCard?.Index ?? -1) is >= 0 and var slot)
+
+        // The team goes on with the hero whom the pages have turned to.
+        if (Array.IndexOf(mFormationHerosIndex, currentCard?.Index ?? -1) is >= 0 and var slot)
             UGUI_FormationMainUI.openPostion = slot;
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
         GuideStepBase.TryComplete("GuideStep7.TryCompleteStep11", "GuideStep12.TryCompleteStep7");
+    }
+
+    /// <summary>The same page, too.</summary>
+    internal override WindowArguments? Remember()
+    {
+        KeepPage();
+        return base.Remember();
     }
 
     private void InitNormal()

@@ -98,19 +98,15 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
 
     public void OpenHeroArtifactUI()
     {
-        if (!FeatureGate.Artifacts.LetPass())
-            return;
-        Global.mCurrentMainUI = Object.Name;
-        LeadTo("HeroArtifactUI");
+        if (FeatureGate.Artifacts.LetPass())
+            LeadTo("HeroArtifactUI");
     }
 
     /// <summary>Leads to the hero's jewels and back.</summary>
     public void OpenJewels()
     {
-        if (currentCard is not { } card || !FeatureGate.Jewels.LetPass())
-            return;
-        Global.mCurrentMainUI = Object.Name;
-        LeadTo(new UGUI_JewelUI.Arguments { curSelectCardID = card.ID });
+        if (currentCard is { } card && FeatureGate.Jewels.LetPass())
+            LeadTo(new UGUI_JewelUI.Arguments { curSelectCardID = card.ID });
     }
 
     /// <summary>Tells what something for the chosen place is made of.</summary>

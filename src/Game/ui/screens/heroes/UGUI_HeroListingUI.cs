@@ -122,7 +122,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
 
     public void Back()
     {
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
         GuideStepBase.TryComplete("GuideStep12.TryCompleteStep8");
     }
 

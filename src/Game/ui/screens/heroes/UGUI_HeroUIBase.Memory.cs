@@ -17,9 +17,6 @@ public partial class UGUI_HeroUIBase
         /// <summary>The open hero window; empty for none.</summary>
         public string heroUIName = "";
 
-        /// <summary>The window to go back to after a battle; empty for none.</summary>
-        public string heroUINameBeforeEnterDungeon = "";
-
         /// <summary>A window of a hero opens and has not shown them yet.</summary>
         public bool openingWindow;
 

@@ -47,7 +47,6 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
     {
         base.OpenWindow();
         heroUIName = Object.Name;
-        heroUINameBeforeEnterDungeon = "";
         CheckEnterWay();
     }
 
@@ -58,6 +57,8 @@ public abstract partial class UGUI_HeroUIBase : UGUI_UIBase
             mIsHaveCard = true;
         base.CloseWindow();
     }
+
+    internal override WindowArguments? Remember() => base.Remember() ?? Visit.Single<ShownHero>().Copy();
 
     /// <summary>Turns to the hero before.</summary>
     public virtual void ChangeCardPageDown() => Turn(isNext: false);

@@ -71,7 +71,7 @@ public partial class UGUI_BagUI
     private static bool checkHuntingUIOpenLevel() => new FeatureGate(ESystemOnOffType.SOFT_Pillage, "Vemt Cell Combine unlocks at Lv.{0}.").LetPass();
 
     private static void FindSources(ItemTemplate item) =>
-        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item, needOpenOther = false, isBagToThis = true });
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item });
 
     private void ForgetRecipe()
     {
@@ -92,10 +92,8 @@ public partial class UGUI_BagUI
             return;
         }
 
-        Global.mCurrentMainUI = Object.Name;
-        if (!checkHuntingUIOpenLevel())
-            return;
-        LeadTo(new UGUI_HuntingUI.Arguments { curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID) });
+        if (checkHuntingUIOpenLevel())
+            LeadTo(new UGUI_HuntingUI.Arguments { curSelectItem = ItemTemplateSet.Instance.getItemTemplate(T_Halidom, info.DstItemID) });
     }
 
     private void ShowMaterials(ItemTemplate target, List<MaterialInfo> materials)

@@ -32,8 +32,7 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
         switch (obj.Name)
         {
             case "closeBtn":
-                UIManager.Instance.CloseUI(Object.Name);
-                UIManager.Instance.ClickExcitOneUI("BagUI");
+                LeadBack();
                 break;
             case "combineBtn":
                 Combine();

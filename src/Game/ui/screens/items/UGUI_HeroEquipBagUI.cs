@@ -25,13 +25,8 @@ public sealed partial class UGUI_HeroEquipBagUI : GrowthWindow
 
     public void ClickCloseWindow()
     {
-        if (GuideStepBase.Runs("GuideStepEquipRefine"))
-        {
-            GuideStepBase.TryComplete("GuideStepEquipRefine.TryCompleteStep7");
-            Global.mCurrentMainUI = "MainUI";
-        }
-
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        GuideStepBase.TryComplete("GuideStepEquipRefine.TryCompleteStep7");
+        LeadBack();
     }
 
     public void ClickStrength(bool isOn) => Turn(isOn, EnhancePage);

@@ -13,7 +13,7 @@ public sealed partial class UGUI_HeroHalidomUI : GrowthWindow
 
     protected override IEnumerable<Item> Spare => ClientData.BagData.GetFinalHalidoms();
 
-    public void ClickCloseWindow() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void ClickCloseWindow() => LeadBack();
 
     public void ClickStrength(bool isOn) => Turn(isOn, 0);
 

@@ -50,11 +50,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep2Ex");
     }
 
-    public void onClickClose()
-    {
-        CloseSelf();
-        UIManager.Instance.OpenUIAsync(isOpenFromFormation ? "FormationMainUI" : "ItemDetailUI");
-    }
+    public void onClickClose() => LeadBack();
 
     [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
     private void ShowItems()

@@ -31,7 +31,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     {
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = Pages.mHead.Object.SiblingIndex;
-        UGUI_HeroUIBase.heroUIName = Object.Name;
         Pages.Begin(WhileOpen, ShowChange);
         var heroes = ClientData.CardsData;
         curSelectCard = heroes.GetCardByIndex(HeroIndex);
@@ -79,19 +78,12 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void clickExit()
     {
         (mItemOwner, mCurrentEquipInfo) = ("", null);
-
-        // The way back from the forge led here.
-        Global.mCurrentMainUI = "FormationMainUI";
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep11");
     }
 
     /// <summary>Leads to all other equipment, and from there back here.</summary>
-    public void onClickPack()
-    {
-        Global.mCurrentMainUI = Object.Name;
-        LeadTo(new UGUI_HeroEquipBagUI.Arguments { currentSelectItem = mCurrentEquipInfo });
-    }
+    public void onClickPack() => LeadTo(new UGUI_HeroEquipBagUI.Arguments { currentSelectItem = mCurrentEquipInfo });
 
     private static Item? WornIn(int slot) => curSelectCard?.Equipments.GetValueOrDefault(slot)?.item;
 
@@ -129,7 +121,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         }
 
         Slot = slot;
-        LeadTo(new UGUI_ItemBagUI.Arguments { isOpenFromFormation = false });
+        LeadTo("ItemBagUI");
     }
 
     [Hears(nameof(ClientData.CardsData.OnGetCard))]

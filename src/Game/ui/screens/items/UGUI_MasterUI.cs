@@ -66,7 +66,7 @@ public sealed partial class UGUI_MasterUI : UGUI_UIBase
         LeadTo(new UGUI_ItemDetailUI.Arguments { curSelItemIndex = slot, mCurrentEquipInfo = piece, mItemOwner = hero.Name, defaultSubIndex = masters[Index].Page });
     }
 
-    public void clickClose() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void clickClose() => LeadBack();
 
     [Hears]
     public void onGetEquipMasterInfo(int cardIndex, List<EquipSystem.MasterInfo> infos) =>

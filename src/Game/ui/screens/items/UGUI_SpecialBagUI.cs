@@ -59,17 +59,12 @@ public sealed partial class UGUI_SpecialBagUI : UGUI_UIBase
         mScrollRect.Redraw();
     }
 
-    public void onClickUpgrade()
-    {
-        Global.mCurrentMainUI = Object.Name;
-        LeadTo(new UGUI_SpecialItemUI.Arguments { curSelectItemID = curSelectID });
-    }
+    public void onClickUpgrade() => LeadTo(new UGUI_SpecialItemUI.Arguments { curSelectItemID = curSelectID });
 
     /// <summary>Tells where the piece is to be had.</summary>
-    public void onClickLoot() => UIManager.Instance.Open(
-        new UGUI_ItemMaterialUI.Arguments { mCurrentSpecialEquipID = curSelectID, needOpenOther = false, isSpecialEquipToThis = true });
+    public void onClickLoot() => UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentSpecialEquipID = curSelectID });
 
-    public void onClickExit() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void onClickExit() => LeadBack();
 
     private void onBagScrollCallback(SceneObject obj, int index)
     {

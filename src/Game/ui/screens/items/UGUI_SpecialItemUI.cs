@@ -93,10 +93,10 @@ public sealed partial class UGUI_SpecialItemUI : UGUI_UIBase
     public void onClickMaterial(UGUI_BaseRewardTipsGrid cell)
     {
         if (cell.MyReward is IReward need)
-            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(need.ItemType, need.ItemID), needOpenOther = false });
+            UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(need.ItemType, need.ItemID) });
     }
 
-    public void onClickExit() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void onClickExit() => LeadBack();
 
     [Hears]
     public void onGetSpecialEquipmentUpgradeQualityInfo(SpecialEquipmentSystem.UpgradeInfo info)

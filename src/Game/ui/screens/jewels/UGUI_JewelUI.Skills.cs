@@ -35,7 +35,7 @@ public partial class UGUI_JewelUI
     {
         var kind = cell.Jewel?.Template ?? Enumerable.Range(CommonQuality, 5)
             .Select(quality => ItemTemplateSet.Instance.getJewelTemplateByQualityAndRefine(quality, int.Parse(cell.Object.Name))).First(static row => row.ID != -1);
-        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = kind, needOpenOther = false });
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = kind });
     }
 
     private void OpenSkills(bool isToWear)

@@ -35,7 +35,6 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
         base.OpenWindow();
         AudioManager.Instance.StopPlay();
         (SceneManager.Instance.nextNormalDungeonOver, SceneManager.Instance.ResultGotoCitySelectType) = (NextNormalDungeonOver.None, "");
-        Global.IsBackFromHunting = Global.IsBackFromWroldBoss = Global.IsBackFromGuildDungeon = Global.IsBackFromPVP = Global.IsBackFromWayOfTower = false;
         AudioManager.Instance.playMusic(Music);
         mTitle.Text = Global.productName.ToUpperInvariant();
         mVersionLabel.Text = $"Ver {Global.version}";

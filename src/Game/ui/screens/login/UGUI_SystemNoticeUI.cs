@@ -1,3 +1,4 @@
+using ClientCore;
 using System.Numerics;
 using Engine;
 
@@ -9,7 +10,6 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
     private const float fElementDistance = 235;
     private const float BaseHeight = 600;
     private const float FirstElement = -117;
-    private const int SignInActivity = 13;
 
     public UGUI_DownloadImageFromServer mDownloader = null!;
 
@@ -35,7 +35,7 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
         UIManager.Instance.ReleaseUI(name);
         UIManager.Instance.ClickExcitOneUI(name);
         if (!UGUI_SignUI.IsSignedToday)
-            GameUpdate.Instance.Client?.getActivityInfo(SignInActivity);
+            GameUpdate.Instance.Client?.getActivityInfo(EventID.SignIn);
     }
 
     public IEnumerator<Wait?> StartGetServerInfo()

@@ -52,6 +52,8 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
 
     public override void OnReconnected() => Client?.getMailList();
 
+    public override void OnNewDay() => OnReconnected();
+
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         base.OnGetClickBtnMsg(obj);

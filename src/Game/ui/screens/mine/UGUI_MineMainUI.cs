@@ -55,7 +55,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
-    public void onClickExit() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void onClickExit() => LeadBack();
 
     public void onClickRule(bool isOpen)
     {
@@ -74,7 +74,6 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
     public void onClickHunt()
     {
         GuideStepBase.TryComplete("GuideHunt.TryCompleteStep14");
-        Global.mCurrentMainUI = Object.Name;
         LeadTo("HuntingUI");
     }
 
@@ -132,7 +131,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         if (mMinePage.IsSwitchedOn)
             showOneMineScale(mine);
         else
-            UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new MineErrand(), backToDungeonInfo = false });
+            UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new MineErrand() });
     }
 
     [Hears]

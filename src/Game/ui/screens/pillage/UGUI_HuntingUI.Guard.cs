@@ -39,7 +39,7 @@ public partial class UGUI_HuntingUI
     public void onClickCloseLog() => mLogPage.SetActive(false);
 
     public void onClickSetPillageDefenseCard() =>
-        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new MineDefenceErrand(), backToDungeonInfo = false });
+        UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new MineDefenceErrand() });
 
     [Hears]
     public void onGetPillageProtectInfo(PillageSystem.ProtectInfo info)

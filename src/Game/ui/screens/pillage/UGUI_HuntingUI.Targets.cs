@@ -147,7 +147,6 @@ public partial class UGUI_HuntingUI
         if (!HasPoints())
             return;
         targetIndex = target;
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new PillageErrand() });
     }
 
@@ -161,12 +160,10 @@ public partial class UGUI_HuntingUI
 
         if (!HasPoints())
             return;
-        UIManager.Instance.Open(
-            new UGUI_DungeonRaidsResultUI.Arguments
-            {
-                mRaidsType = UGUI_DungeonRaidsResultUI.ERaidsType.ERT_MINE, mNeedSendCount = Math.Min(Points, MostSweeps) - 1, isOnlyOneceRaids = Points == 1, mDungeonID = target,
-            },
-            (_, _) => Client?.quickPillageRobot(target));
+        UIManager.Instance.Open(new UGUI_DungeonRaidsResultUI.Arguments
+        {
+            mRaidsType = UGUI_DungeonRaidsResultUI.ERaidsType.ERT_MINE, mNeedSendCount = Math.Min(Points, MostSweeps) - 1, isOnlyOneceRaids = Points == 1, mDungeonID = target,
+        });
     }
 
     private bool HasPoints()

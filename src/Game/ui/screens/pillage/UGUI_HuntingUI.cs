@@ -79,7 +79,7 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
             AskForTargets(isNew: false);
     }
 
-    public void onClickClose() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void onClickClose() => LeadBack();
 
     public void onClickRule() => mRulePage.SetActive(true);
 

@@ -27,7 +27,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         new(PvPBGT_DeathMatch, GT_DeathMatch, "match", "Death Match", "Be the last survivor to win!")
         {
             Gate = new(SOFT_PVP_DeathMatch, "Death Match unlocks at Lv.{0}"), Purchase = T_PvPDeathMatchNum,
-            Team = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new DeathMatchErrand(), backToDungeonInfo = false },
+            Team = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new DeathMatchErrand() },
         },
         new(PvPBGT_PlayerVsElectronSiege, GT_Siege, "siege", "Battle Points Mode", "Kill more monsters in the given time to receive more points.")
         {
@@ -54,7 +54,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
     public ResShop.Type Purchase { get; init; } = T_Count;
 
     /// <summary>Where the heroes are chosen, and what for.</summary>
-    public Func<WindowArguments> Team { get; init; } = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new LobbyErrand(), backToDungeonInfo = false };
+    public Func<WindowArguments> Team { get; init; } = static () => new UGUI_DungeonArrayUI.Arguments { Errand = new LobbyErrand() };
 
     /// <summary>The heroes who are chosen are the main team from then on.</summary>
     public bool LeadsMainTeam { get; init; }

@@ -65,11 +65,7 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
 
     public void SingleLineCreatTeam(List<int> heroesIdxList) => mUGUI_PvPBattle_BattleInfoPage.SingleLineCreatTeam(heroesIdxList);
 
-    public void OnClickExitPvPBattle()
-    {
-        Global.mCurrentMainUI = "ActionSelectUI";
-        LeadBack();
-    }
+    public void OnClickExitPvPBattle() => LeadBack();
 
     /// <summary>Shows one page, or none.</summary>
     internal void Turn(LobbyPage? page)

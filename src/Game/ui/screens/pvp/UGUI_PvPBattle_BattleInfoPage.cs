@@ -44,7 +44,6 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
             return;
         }
 
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         UIManager.Instance.Open(Choice.Kind.Team());
     }
 

@@ -71,11 +71,7 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
 
     public void OnClickOpenShop() => Lobby.mPvPShopUI.OpenWindow();
 
-    public void OnClickOpenRank()
-    {
-        Lobby.LeadTo(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_PvPSeasonPoint });
-        Global.mCurrentMainUI = "PvPBattleUI";
-    }
+    public void OnClickOpenRank() => Lobby.LeadTo(new UGUI_rankingUI.Arguments { sOpenRankType = RankSystem.RankType.RT_PvPSeasonPoint });
 
     /// <summary>Shows what a kind of battle is about, unless it isn't open to the player.</summary>
     internal void Choose(PvPBattleGameType kind)

@@ -55,6 +55,8 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
 
     public override void OnReconnected() => Show(mCurrentTip ?? mTipsToggle[0]);
 
+    public override void OnNewDay() => OnReconnected();
+
     public void onSelectTips(bool isOn)
     {
         if (!isOn)
@@ -94,7 +96,6 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
             uuid = uuid,
             playerName = row.mData["n"].Text,
             RobotData = uuid.Split('_')[0] == "Robot" ? row.mData : null,
-            isFromWhichOpenUI = ViewFormationCloseType.rankUI,
         });
     }
 

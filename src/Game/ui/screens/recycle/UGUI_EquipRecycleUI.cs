@@ -52,7 +52,7 @@ public sealed partial class UGUI_EquipRecycleUI : UGUI_UIBase, IEquipRecycle
         UGUI_HeroSetFormationUI.resetHero = false;
     }
 
-    public void ClickCloseWindow() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void ClickCloseWindow() => LeadBack();
 
     public void ClickSelectType(int index)
     {
@@ -80,15 +80,10 @@ public sealed partial class UGUI_EquipRecycleUI : UGUI_UIBase, IEquipRecycle
     public void clickOpenShop()
     {
         if (FeatureGate.Shop.LetPass())
-            UIManager.Instance.Open(new UGUI_ShopUI.Arguments { isFromEquipRecycleUI = true });
+            UIManager.Instance.OpenUIAsync("ShopUI");
     }
 
-    /// <summary>The way back from there leads to this page.</summary>
-    public void onClickGotoCardDraw() => UIManager.Instance.OpenUIAsync("CardDrawUI", (name, _) =>
-    {
-        Global.mCurrentMainUI = Object.Name;
-        UGUI_MainUI.CloseSubWindows(name);
-    });
+    public void onClickGotoCardDraw() => LeadTo("CardDrawUI");
 
     public void SetMask(bool bValue) => blackMask.SetActive(bValue);
 

@@ -22,7 +22,7 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
     public void ClicAddHeroBtn()
     {
         Window.SetMask(true);
-        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { resetHero = true, openUIWhenClose = "" });
+        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { resetHero = true });
     }
 
     public void onClickCancel()

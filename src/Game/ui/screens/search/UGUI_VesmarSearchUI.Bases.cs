@@ -56,7 +56,7 @@ public partial class UGUI_VesmarSearchUI
     public void onClickAddCards(UGUI_VesmarSearchHeroElement slot)
     {
         curSelectBaseSlot = Array.IndexOf(mBaseHeroes, slot);
-        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { mOpenType = SetFormationOpenType.SFOT_VesmarSearch, openUIWhenClose = "" });
+        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { mOpenType = SetFormationOpenType.SFOT_VesmarSearch });
     }
 
     public void updateSelectHero(int cardIndex)

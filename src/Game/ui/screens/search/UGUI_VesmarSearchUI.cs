@@ -67,7 +67,6 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         base.OpenWindow();
         isFirstOpen = true;
         eventEnd = double.MaxValue;
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = "";
         TakeResourceBar();
         foreach (var page in (ReadOnlySpan<SceneObject>)[mBasePage, mTaskPage, mLevelPage, mTechPage, mShopPage.Object, mRulePage])
             page.SetActive(false);
@@ -132,7 +131,6 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         }
         else if (cell.mCanChallenge)
         {
-            UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = Object.Name;
             UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new CitySearchErrand { Stage = IdOf(cell.Object) } });
         }
     }

@@ -6,8 +6,6 @@ namespace Game;
 /// <summary>Players tell others of the game: what a share brings, and what friends bring who come because of it.</summary>
 public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
 {
-    private const int nFBInviteID = 48;
-    private const int nShareActivityID = 37;
     private const string mFBShareSaveKey = "FBShare";
 
     private static readonly Dictionary<SysError, string> codeAnswers = new()
@@ -62,7 +60,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
             mSelectPages[i].SetActive(i == nIdx);
         }
 
-        Client?.getActivityInfo(nIdx == 0 ? nShareActivityID : nFBInviteID);
+        Client?.getActivityInfo(nIdx == 0 ? EventID.Sharing : EventID.Inviting);
     }
 
     public void onClickShareLink()
@@ -78,7 +76,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
     }
 
     public void onClickGetInviteReward(UGUI_FacebookElement goal) =>
-        Client?.doActivityAction(nFBInviteID, Json.Object(("Num", goal.Friends)).ToString());
+        Client?.doActivityAction(EventID.Inviting, Json.Object(("Num", goal.Friends)).ToString());
 
     public void onClickUseInviteCode()
     {
@@ -104,9 +102,9 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
     [Hears]
     internal void onGetActivityInfo(int actID, string jsonString)
     {
-        if (actID is not (nFBInviteID or nShareActivityID) || ActivityAnswer.Read(jsonString) is not { } info)
+        if (actID is not (EventID.Inviting or EventID.Sharing) || ActivityAnswer.Read(jsonString) is not { } info)
             return;
-        if (actID == nShareActivityID)
+        if (actID == EventID.Sharing)
         {
             mShareData = info;
             Fill(mShareRewardElement, info["Rewards"]);
@@ -124,9 +122,9 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
     [Hears]
     private void onDoActivityAction(int actID, string jsonString)
     {
-        if (actID is not (nFBInviteID or nShareActivityID) || ActivityAnswer.Read(jsonString) is null)
+        if (actID is not (EventID.Inviting or EventID.Sharing) || ActivityAnswer.Read(jsonString) is null)
             return;
-        if (actID == nShareActivityID)
+        if (actID == EventID.Sharing)
             KeepDayOfShare(0);
         if (ActivityAnswer.ReadDone(jsonString) is not { } answer)
             return;
@@ -152,7 +150,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
     private static void ClaimMissedShare()
     {
         if (Runtime.Current.Single<Preferences>().Int(mFBShareSaveKey) == Today)
-            Client?.doActivityAction(nShareActivityID, "{}");
+            Client?.doActivityAction(EventID.Sharing, "{}");
     }
 
     private static void onShareLink(bool ok)
@@ -160,7 +158,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
         if (!ok)
             return;
         KeepDayOfShare(Today);
-        Client?.doActivityAction(nShareActivityID, "{}");
+        Client?.doActivityAction(EventID.Sharing, "{}");
     }
 
     private static void onInvite(bool ok, int num, List<string> userIds)

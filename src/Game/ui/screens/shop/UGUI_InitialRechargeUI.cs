@@ -35,7 +35,7 @@ public sealed partial class UGUI_InitialRechargeUI : ActivityWindow
     private int gemsPurchased;
     private int curPage;
 
-    protected override int ActivityID => 5;
+    protected override int ActivityID => EventID.FirstTopUp;
 
     private (SceneObject Body, Label? Needed, Label? Progress)[] Pages =>
         [(mPage0, null, null), (mPage1, mPage1Text, mPage1DiamondNeedText), (mPage2, mPage2Text, mPage2DiamondNeedText)];

@@ -20,7 +20,7 @@ public sealed partial class UGUI_LevelTimeLimitUI : ActivityWindow
     private int mNeedGem;
     private bool canClaim;
 
-    protected override int ActivityID => 55;
+    protected override int ActivityID => EventID.LevelOffer;
 
     public override void OpenWindow()
     {

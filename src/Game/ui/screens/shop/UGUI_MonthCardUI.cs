@@ -40,7 +40,7 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
     /// <summary>How long each card is still good; none before the server has told.</summary>
     private readonly int?[] daysLeft = new int?[2];
 
-    protected override int ActivityID => 56;
+    protected override int ActivityID => EventID.MonthCards;
 
     private Side[] Sides =>
     [

@@ -36,6 +36,8 @@ public sealed partial class UGUI_OstrevandCrusadeShopUI : UGUI_UIBase
         mShop.Ask();
     }
 
+    public override void OnNewDay() => OnReconnected();
+
     public void onselectHonor(bool isOn)
     {
         mhonorPanel.SetActive(isOn);

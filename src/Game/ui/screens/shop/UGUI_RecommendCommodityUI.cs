@@ -18,7 +18,7 @@ public sealed partial class UGUI_RecommendCommodityUI : ActivityWindow
 
     private bool isBought;
 
-    protected override int ActivityID => 35;
+    protected override int ActivityID => EventID.PackOfTheDay;
 
     public override void OpenWindow()
     {

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -9,7 +10,7 @@ public sealed partial class UGUI_SevenOpenPackUI : ActivityWindow
     public SceneObject mElement = null!;
     public Label mDayText = null!;
 
-    protected override int ActivityID => 12;
+    protected override int ActivityID => EventID.FirstDays;
 
     public void ClickGetRewards(DayGoalRow day) => Do(Json.Object(("Day", day.Number)));
 

@@ -21,19 +21,9 @@ public sealed partial class UGUI_ShopUI : UGUI_UIBase
             mAutoSell.Show(treasures);
     }
 
-    public override void OnReconnected()
-    {
-        isFromEquipRecycleUI = false;
-        mShop.Ask();
-    }
+    public override void OnReconnected() => mShop.Ask();
 
     public override void OnNewDay() => mShop.Ask();
 
-    public void onClickExcitUI()
-    {
-        CloseSelf();
-        if (!isFromEquipRecycleUI)
-            UIManager.Instance.ClickExcitOneUI(Object.Name);
-        isFromEquipRecycleUI = false;
-    }
+    public void onClickExcitUI() => LeadBack();
 }

@@ -16,7 +16,7 @@ public sealed partial class UGUI_TimeLimitCommodityUI : ActivityWindow
     private int mCurRecharge;
     private int mNeedRecharge;
 
-    protected override int ActivityID => 41;
+    protected override int ActivityID => EventID.PackForADay;
 
     public override void OpenWindow()
     {

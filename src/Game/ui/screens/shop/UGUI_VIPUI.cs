@@ -8,7 +8,6 @@ namespace Game;
 public sealed partial class UGUI_VIPUI : UGUI_UIBase
 {
     private const int TopVipLevel = 15;
-    private const int TopUpActivity = 31;
 
     public Label mTitleText = null!;
     public SceneObject recharge = null!;
@@ -95,7 +94,7 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
                 ShowLevels();
 
                 // A window below may tell how much was bought.
-                Client?.getActivityInfo(TopUpActivity);
+                Client?.getActivityInfo(EventID.VipGifts);
                 break;
         }
     }

@@ -37,9 +37,7 @@ internal sealed record GoalWay(string? Window = null)
         Prepare?.Invoke();
         if (Window is null)
             return;
-        if (Window != "MainUI")
-            Global.mCurrentMainUI = from;
-        UIManager.Instance.OpenAnew(Window, (name, _) => Leave(from, name), With?.Invoke());
+        UIManager.Instance.OpenAnew(Window, (name, _) => Leave(from, name), With?.Invoke(), from);
     }
 
     private static GoalWay Battle(UGUI_PvPBattleUI.TypeEnter mode) => new("PvPBattleUI") { With = () => new UGUI_PvPBattleUI.Arguments { mEnterType = mode } };

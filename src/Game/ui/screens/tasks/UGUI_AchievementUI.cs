@@ -25,5 +25,5 @@ public sealed partial class UGUI_AchievementUI : UGUI_UIBase
 
     public override void OnReconnected() => mUGUI_Achievement_MainPage.Ask();
 
-    public void onClickExit() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void onClickExit() => LeadBack();
 }

@@ -52,7 +52,7 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
 
     public void getOneKeyReward() => claims.ClaimAll(Claimable);
 
-    public void onClickExit() => UIManager.Instance.ClickExcitOneUI(Object.Name);
+    public void onClickExit() => LeadBack();
 
     [Hears]
     public void OnGetAchievements(Achievement.MainType mainType, int dailyPoint, List<Achievement.DailyActiveReward> dailyRewards, List<Achievement> achievements)

@@ -8,8 +8,5 @@ public partial class UGUI_DungeonArrayUI
     {
         /// <summary>What the team is put together for.</summary>
         public Errand Errand = new StageErrand();
-
-        /// <summary>The way out leads back to the details of the stage.</summary>
-        public bool backToDungeonInfo = true;
     }
 }

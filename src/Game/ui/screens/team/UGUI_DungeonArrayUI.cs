@@ -24,13 +24,5 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
             Client?.Send(question);
     }
 
-    public void onClickExit()
-    {
-        var windows = UIManager.Instance;
-        windows.CloseUI(Object.Name);
-        if (backToDungeonInfo)
-            windows.OpenUIAsync("DungeonInfoUI");
-        if (Errand is FriendFightErrand)
-            windows.OpenUIAsync("FriendUI");
-    }
+    public void onClickExit() => LeadBack();
 }

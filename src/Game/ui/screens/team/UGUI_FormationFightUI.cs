@@ -86,23 +86,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
     public void onClickSwitchTeamRight() => SwitchTo(Global.curFormationIndex < Formations - 1 ? Global.curFormationIndex + 1 : 0);
 
-    public void clickExit()
-    {
-        var windows = UIManager.Instance;
-        if (UGUI_HeroUIBase.heroUINameBeforeEnterDungeon.Length > 0)
-            windows.OpenUIAsync("DungeonInfoUI");
-        else if (Global.mCurrentMainUI == "FormationMainUI")
-            windows.OpenUIAsync("FormationMainUI");
-        else if (UGUI_DungeonArrayUI.backToDungeonInfo)
-            windows.OpenUIAsync("DungeonInfoUI");
-        else if (Errand is LaneErrand)
-            windows.OpenUIAsync("PvPBattleUI");
-        else if (Errand is CrusadeErrand)
-            windows.showUI("OstrevandCrusadeUI");
-        else if (Errand is FriendFightErrand)
-            windows.OpenUIAsync("FriendUI");
-        windows.CloseUI(Object.Name);
-    }
+    public void clickExit() => LeadBack();
 
     private void SwitchTo(int formation)
     {

@@ -26,8 +26,5 @@ public partial class UGUI_FormationMainUI
 
         /// <summary>The equipment slot that the player pressed last, or -1.</summary>
         public int mCurrnetEquipSlotIndex = -1;
-
-        /// <summary>The window that the player came from; empty for the main screen.</summary>
-        public string wayBack = "";
     }
 }

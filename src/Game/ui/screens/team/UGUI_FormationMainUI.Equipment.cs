@@ -50,12 +50,10 @@ public partial class UGUI_FormationMainUI
             return;
         if (equip.Obtained)
         {
-            Global.mCurrentMainUI = Object.Name;
             LeadTo(new UGUI_SpecialItemUI.Arguments { curSelectItemID = equip.ItemID });
             return;
         }
 
-        UGUI_ItemDetailUI.mCurrentEquipInfo = null;
         UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentSpecialEquipID = equip.ItemID });
     }
 
@@ -71,7 +69,7 @@ public partial class UGUI_FormationMainUI
         }
         else if (ClientData.BagData.equipList.Exists(i => Takes(slot, i)))
         {
-            LeadTo(new UGUI_ItemBagUI.Arguments());
+            LeadTo("ItemBagUI");
         }
         else
         {

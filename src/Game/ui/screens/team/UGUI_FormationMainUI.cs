@@ -29,7 +29,6 @@ public partial class UGUI_FormationMainUI : TeamWindow
         mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
         mNoticeDot.SetActive(false);
         base.OpenWindow();
-        Global.mCurrentMainUI = Object.Name;
         mCanClick = false;
         missing = new MissingHeroes();
         Client?.getMainTeam();
@@ -51,10 +50,7 @@ public partial class UGUI_FormationMainUI : TeamWindow
     {
         GuideStepBase.TryComplete(
             "GuideStep2.TryCompleteStep8", "GuideStep6.TryCompleteStep12", "GuideStep7.TryCompleteStep12", "GuideStep13.TryCompleteStep6");
-        if (wayBack.Length > 0)
-            Global.mCurrentMainUI = wayBack;
-        wayBack = "";
-        UIManager.Instance.ClickExcitOneUI(Object.Name);
+        LeadBack();
     }
 
     public void onClickChange()
@@ -82,11 +78,7 @@ public partial class UGUI_FormationMainUI : TeamWindow
         LeadTo(new ShownHero(mCurSelCard) { isFromFormationUI = HeroDetailCloseType.HDCT_Formation });
     }
 
-    public void clickOpenFormation()
-    {
-        Global.mCurrentMainUI = Object.Name;
-        LeadTo(new UGUI_FormationFightUI.Arguments { showFightBtn = false });
-    }
+    public void clickOpenFormation() => LeadTo(new UGUI_FormationFightUI.Arguments { showFightBtn = false });
 
     /// <summary>Shows a hero of the player, whom other windows will work on, or an empty panel.</summary>
     public void setHero(Card? card)

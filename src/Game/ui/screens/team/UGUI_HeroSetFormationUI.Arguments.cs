@@ -11,9 +11,6 @@ public partial class UGUI_HeroSetFormationUI
 
         public SetFormationOpenType mOpenType;
 
-        /// <summary>The window to go back to; empty for none.</summary>
-        public string openUIWhenClose = "FormationMainUI";
-
         /// <summary>The battle power of the hero who is replaced; 0 for an empty place.</summary>
         public int preCardBattlePoint;
     }

@@ -81,11 +81,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     public void Back()
     {
-        UIManager.Instance.CloseUI(Object.Name);
+        LeadBack();
         if (resetHero)
             (UIManager.Instance.getUI("EquipRecycleUI") as IEquipRecycle)?.SetMask(false);
-        else if (openUIWhenClose.Length > 0)
-            UIManager.Instance.OpenUIAsync(openUIWhenClose);
     }
 
     /// <summary>The team leads the list, in its own order, unless the list is for something else than the team.</summary>
@@ -151,20 +149,13 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         Message.Instance.sendNotice("Set successfully.");
         if (UGUI_FormationMainUI.mCurrentSelectSlotIndex >= FirstSupporter)
             GuideStepBase.TryComplete("GuideSupport.TryCompleteStep6");
-        UIManager.Instance.CloseUI(Object.Name);
-        if (openUIWhenClose.Length == 0)
-        {
-            // The team is seen below, on the way to a battle. Whoever fills it there knows how to.
-            GuideStepBase.TryComplete("GuideStep13.TryCompleteStep7");
-            NoticeCardAttributesChanged();
-            return;
-        }
-
-        UIManager.Instance.Open(new UGUI_FormationMainUI.Arguments { openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex }, (_, _) =>
-        {
+        UGUI_FormationMainUI.openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex;
+        LeadBack();
+        if (UIManager.Instance.getUI("FormationMainUI") is not null)
             GuideStepBase.TryComplete("GuideStep2.TryCompleteStep7", "GuideStep13.TryCompleteStep5");
-            NoticeCardAttributesChanged();
-        });
+        else
+            GuideStepBase.TryComplete("GuideStep13.TryCompleteStep7"); // Whoever fills the team on the way to a battle knows how to.
+        NoticeCardAttributesChanged();
     }
 
     private void NoticeCardAttributesChanged()

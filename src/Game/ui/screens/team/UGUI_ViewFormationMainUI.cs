@@ -25,22 +25,7 @@ public sealed partial class UGUI_ViewFormationMainUI : TeamWindow
 
     public override void OnReconnected() => Ask();
 
-    public void onClickClose()
-    {
-        switch (isFromWhichOpenUI)
-        {
-            case ViewFormationCloseType.rankUI:
-                LeadTo("rankingUI");
-                break;
-            case ViewFormationCloseType.friendUI:
-                LeadTo("FriendUI");
-                break;
-            default:
-                Global.mCurrentMainUI = Object.Name;
-                UIManager.Instance.ClickExcitOneUI(Object.Name);
-                break;
-        }
-    }
+    public void onClickClose() => LeadBack();
 
     public void onClickHero(SceneObject obj)
     {
@@ -103,6 +88,5 @@ public sealed partial class UGUI_ViewFormationMainUI : TeamWindow
 
         /// <summary>The row of a robot, whom the server knows nothing more of than the rankings do.</summary>
         public Json? RobotData;
-        public ViewFormationCloseType isFromWhichOpenUI;
     }
 }

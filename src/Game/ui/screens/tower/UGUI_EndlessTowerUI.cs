@@ -53,7 +53,6 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         mLeaveBtn.SetActive(false);
         Ask();
         displayPlayerInfo();
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         Tower.ShowTotal();
     }
 

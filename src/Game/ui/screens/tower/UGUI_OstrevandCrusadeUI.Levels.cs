@@ -52,9 +52,7 @@ public partial class UGUI_OstrevandCrusadeUI
             return;
         }
 
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new CrusadeErrand(), mBattleUseVitality = mDetail?.Vitality ?? 0 });
-        UIManager.Instance.hideUI(Object.Name);
+        LeadTo(new UGUI_FormationFightUI.Arguments { Errand = new CrusadeErrand(), mBattleUseVitality = mDetail?.Vitality ?? 0 });
     }
 
     [Hears(nameof(Client.OnGetDungeonsByType))]

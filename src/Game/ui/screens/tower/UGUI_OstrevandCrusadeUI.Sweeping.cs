@@ -12,6 +12,8 @@ public partial class UGUI_OstrevandCrusadeUI
     public GridLayout mSweepGrid = null!;
     public SceneObject mSweepElement = null!;
 
+    private readonly SweepSeries sweeps = new();
+
     /// <summary>The place of the level that is swept.</summary>
     private int mSweepCount;
 
@@ -27,12 +29,13 @@ public partial class UGUI_OstrevandCrusadeUI
         mSweepElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mSweepGrid);
         ShowOver(mSweepPage);
-        Client?.raidsOstrevandCrusade(mDungeons[mSweepCount].ID);
+        sweeps.End();
+        sweeps.Begin(Math.Min(mInfo!.MaxRaidsLevel, mDungeons.Count) - mSweepCount, () => Client?.raidsOstrevandCrusade(mDungeons[mSweepCount].ID));
     }
 
     public void onClickCloseRaid()
     {
-        StopRoutine(nameof(ContinueRaid));
+        sweeps.End();
         Ask();
         HideOver(mSweepPage);
     }
@@ -48,9 +51,10 @@ public partial class UGUI_OstrevandCrusadeUI
         {
             UIManager.Instance.AddChildElementByTemplete(mSweepElement, "sweep").Get<UGUI_OstrevandCrusadeSweepElement>()!.Attach(settlement, mSweepCount);
             mSweepCount++;
-            if (checkCanSweep(mSweepCount))
+            sweeps.Receive();
+            if (sweeps.Left > 0)
             {
-                Run(ContinueRaid(mSweepCount));
+                Run(ContinueRaid());
                 return;
             }
         }
@@ -63,9 +67,9 @@ public partial class UGUI_OstrevandCrusadeUI
         Ask();
     }
 
-    private IEnumerator<Wait?> ContinueRaid(int nStep)
+    private IEnumerator<Wait?> ContinueRaid()
     {
         yield return Wait.Seconds(Pause);
-        Client?.raidsOstrevandCrusade(mDungeons[nStep].ID);
+        sweeps.GoOn();
     }
 }

@@ -95,11 +95,7 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
     }
 
     /// <summary>Others may step in for those who have fallen.</summary>
-    public void onClickTeam()
-    {
-        UGUI_FormationMainUI.wayBack = Object.Name;
-        LeadTo(new UGUI_FormationMainUI.Arguments());
-    }
+    public void onClickTeam() => LeadTo(new UGUI_FormationMainUI.Arguments());
 
     public void onClickTower() => LeadTo("EndlessTowerUI");
 

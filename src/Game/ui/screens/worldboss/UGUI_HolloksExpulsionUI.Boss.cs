@@ -66,7 +66,6 @@ public partial class UGUI_HolloksExpulsionUI
 
         if (mBossInfo is not { } boss)
             return;
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
         UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new WorldBossErrand { Stage = boss.BossID } });
     }
 

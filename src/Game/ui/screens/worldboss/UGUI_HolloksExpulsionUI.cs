@@ -127,7 +127,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
             return;
         }
 
-        UGUI_HeroUIBase.heroUINameBeforeEnterDungeon = Object.Name;
         UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new BossStageErrand { Stage = dungeon } });
     }
 

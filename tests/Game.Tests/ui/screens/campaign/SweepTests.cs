@@ -28,20 +28,38 @@ public sealed class SweepTests : IDisposable
         for (var run = 1; run <= 2; run++)
         {
             Answer(R_Ok);
-            var asked = run;
+            var asked = run + 1;
             game.Until(() => Asked == asked);
             game.Runtime.Advance(2);
-            Assert.Equal(run, Asked);
+            Assert.Equal(asked, Asked);
         }
 
         Answer(R_NoItem);
         game.Runtime.Advance(2);
-        Assert.Equal((2, 0), (Asked, UGUI_DungeonRaidsResultUI.mNeedSendCount));
+        Assert.Equal(3, Asked);
         Assert.Equal("No Sweep Tickets!", Message.Instance.mMessageBoxInfos.Single().szContent);
         Assert.Equal(["1st", "2nd"], game.Texts.Where(static t => t is "1st" or "2nd" or "3rd"));
         UIManager.Instance.CloseUI("MessageBoxUI");
         game.Click("closeBtn");
         Assert.Null(UIManager.Instance.getUI("DungeonRaidsResultUI"));
+    }
+
+    [Fact]
+    public void WhoeverPressesAgainInTheArenaGetsAllOfOneSeries()
+    {
+        var page = game.Open<UGUI_ArenaUI>("ArenaUI").mUGUI_Arena_MainPage;
+        game.Receive(new S2C_GetArenaInfo { Info = new ClientCore.Arena.Info { ArenaPoint = 9 } });
+        page.onClickRaids();
+        for (var run = 1; run <= 5; run++)
+        {
+            page.onClickRaids();
+            game.Receive(new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = [new NReward(AttributeType.AT_Gold, 1000 + run)] });
+        }
+
+        Assert.Equal(["1001", "1002", "1003", "1004", "1005"], game.Texts.Where(static t => t.StartsWith("100", StringComparison.Ordinal)));
+        game.Client.getPlayer();
+        game.UntilAsked<C2S_GetPlayer>();
+        Assert.Equal(5, game.Requests.OfType<C2S_ArenaRaids>().Count());
     }
 
     [Fact]

@@ -47,16 +47,6 @@ public sealed class TowerWayTests : IDisposable
         Assert.Null(UIManager.Instance.getUI("WayOfTower"));
     }
 
-    [Fact]
-    public void WhoeverFightsAgainSeesTheStageAtOnceButOnce()
-    {
-        UGUI_WayOfTower.isOpenDungeonInfo = true;
-        Open(Road, Wall);
-        game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = Road } });
-        Assert.False(UGUI_WayOfTower.isOpenDungeonInfo);
-        game.UntilOpen("DungeonInfoUI");
-    }
-
     private UGUI_WayOfTower Open(int road, int wall)
     {
         var window = game.Open<UGUI_WayOfTower>("WayOfTower");

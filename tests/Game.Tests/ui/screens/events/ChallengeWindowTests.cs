@@ -47,7 +47,7 @@ public sealed class ChallengeWindowTests : IDisposable
         Assert.Null(UIManager.Instance.getUI("DungeonInfoUI"));
         game.Click($"{Sow}");
         game.UntilOpen("DungeonInfoUI");
-        Assert.Equal((Sow, DungeonInfoType.T_ChallengeDungeon, "ChallengeDungeonUI"), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType, UGUI_HeroUIBase.heroUINameBeforeEnterDungeon));
+        Assert.Equal((Sow, DungeonInfoType.T_ChallengeDungeon, "ChallengeDungeonUI"), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType, Global.mCurrentMainUI));
         UIManager.Instance.OpenUIAsync("ChallengeDungeonUI");
         game.UntilAsked<C2S_GetChallengeDungeonGroup>(static request => request.GroupID == 601);
 

@@ -92,7 +92,7 @@ public sealed class BattleInfoTests : IDisposable
         stage.Game.UntilText("Failed:Points 640 (-12)");
         stage.Game.Click("continue");
         stage.Game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City);
-        Assert.Equal(("GotoHeroAtlar", false), (SceneManager.Instance.ResultGotoCitySelectType, Global.IsBackFromPVP));
+        Assert.Equal("GotoHeroAtlar", SceneManager.Instance.ResultGotoCitySelectType);
     }
 
     [Fact]

@@ -68,10 +68,13 @@ public sealed class AchievementWayTests : IDisposable
     [Theory]
     [InlineData(1001001, "DungeonInfoUI")]
     [InlineData(1, null)]
-    public void AStageIsShownAboveTheList(int stage, string? window)
+    public void AStageLeadsBackToTheList(int stage, string? window)
     {
         Go(T_FinishDungeonSpecial, stage);
-        Assert.Equal((window is not null, true), (window is not null && IsOpen(window), IsOpen(Caller)));
+        Assert.Equal((window is not null, window is null), (window is not null && IsOpen(window), IsOpen(Caller)));
+        if (window is not null)
+            UIManager.Instance.ClickExcitOneUI(window);
+        Assert.True(IsOpen(Caller));
         Assert.Equal(window is null, city.Texts.Contains("The dungeon does not exist."));
     }
 

@@ -106,7 +106,7 @@ public sealed class MainTeamTests : IDisposable
         cards[3].CardCampType = Card.CampType.CT_1;
         (cards[1].Star, cards[2].Star) = (3, 3);
         game.Open<TestWindow>("VesmarSearchUI");
-        (UGUI_HeroSetFormationUI.mOpenType, UGUI_HeroSetFormationUI.openUIWhenClose) = (SetFormationOpenType.SFOT_VesmarSearch, "");
+        UGUI_HeroSetFormationUI.mOpenType = SetFormationOpenType.SFOT_VesmarSearch;
         var list = OpenList(cards);
         Assert.Equal(["12 +3.00%", "11 +1.50%", "10"], Cells(list).Select(static c => $"{c.CardInfo!.Index} {c.mFragText!.Text}".Trim()));
         Assert.Equal([true, false, false], Cells(list).Select(static c => c.mCardEffect!.IsActive));
@@ -131,7 +131,7 @@ public sealed class MainTeamTests : IDisposable
         var chosen = Cells(list)[0].CardInfo!.ID;
         list.onClickSetHero(Cells(list)[0]);
         game.Runtime.Advance(0.5);
-        Assert.Equal([$"EquipRecycleUI gets hero {chosen}", "EquipRecycleUI lights up"], TestWindow.Story[^2..]);
+        Assert.Equal([$"EquipRecycleUI gets hero {chosen}", "EquipRecycleUI asked again", "EquipRecycleUI lights up"], TestWindow.Story[^3..]);
         Assert.Null(UIManager.Instance.getUI("FormationMainUI"));
         Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
     }

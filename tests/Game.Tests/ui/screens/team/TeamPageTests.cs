@@ -22,7 +22,6 @@ public sealed class TeamPageTests : IDisposable
     {
         game.SignIn();
         Global.GuideKey = "me_Dawn&7_vo2";
-        UGUI_DungeonArrayUI.backToDungeonInfo = false;
     }
 
     private static UGUI_DungeonArray_MainPage Page => UIManager.Instance.getUI<UGUI_DungeonArrayUI>("DungeonArrayUI")!.mUGUI_DungeonArray_MainPage;

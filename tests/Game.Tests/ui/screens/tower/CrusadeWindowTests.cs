@@ -90,7 +90,7 @@ public sealed class CrusadeWindowTests : IDisposable
     [Fact]
     public void TheFightLeadsToTheTeamWithItsWoundsAndBack()
     {
-        var window = Open(Info(passed: 2));
+        Open(Info(passed: 2));
         game.Click("fight");
         game.UntilOpen("FormationFightUI");
         for (var i = 0; i < 6; i++)
@@ -106,7 +106,6 @@ public sealed class CrusadeWindowTests : IDisposable
         game.Runtime.Advance(0.5);
         Assert.Null(UIManager.Instance.getUI("FormationFightUI"));
         Assert.Contains("Ostrevand Crusade", game.Texts);
-        Assert.Same(window, UIManager.Instance.getUI("OstrevandCrusadeUI"));
     }
 
     [Fact]
