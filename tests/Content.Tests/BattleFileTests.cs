@@ -66,6 +66,25 @@ public sealed class BattleFileTests : IDisposable
             content.Build());
     }
 
+    /// <summary>The first skill of Axe reads his force, a number and a time.</summary>
+    [Fact]
+    public void ASkillHasTheNumbersThatItsKitReadsAndTellsThem()
+    {
+        content["heroes/Axe.txt"] = "node unit\n  Axe";
+        content["settings/cards.tsv"] = "id\tmodelUrl\tisHero\tskill1\tskill2\tskill3\tskill4\n1\theroes/Axe\t1\t100101\t0\t0\t0";
+        content["settings/skills_modified.tsv"] =
+            "id\tname\ttype\tdescription\tlevel\tfirstCooldown\tcooldown\tdamage\trange\ttargets\tcastTime\teffectTime\teffectRange\teffectNumber\teffectDamage\tpercent\tparam\t" +
+            "iconUrl\tbreakable\tchargeTime\tattenuation\tparam1\tparam2\tparam3\tparam4\tparam5\tparam6\n" +
+            "100101\tCall\t0\tStrikes for {param%}.\t1\t\t10\t7\t8\t\t\t\t\t40\t\t\t0.9";
+        Assert.Equal(
+            [
+                "settings/skills_modified.tsv(2): error: doesn't tell players its effectNumber",
+                "settings/skills_modified.tsv(2): error: has a number for damage, which the skill doesn't read",
+                "settings/skills_modified.tsv(2): error: has no number for effectTime, which the skill reads",
+            ],
+            content.Build().Where(static mistake => mistake.StartsWith("settings/skills")).Order());
+    }
+
     [Fact]
     public void WhoeverPlayersCanHaveLacksNothing()
     {

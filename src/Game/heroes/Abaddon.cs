@@ -25,9 +25,10 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
         mActorHeight = 1.65f;
         Skills =
         [
-            new(2, onMistCoil) { Range = 3, Mark = AimMark.Half },
-            new(3, onAphotic) { Range = 6, Mark = AimMark.Circle, Begins = findSelfOrFriend },
-            new(10, onBorrowedTime) { Range = 2.5f, Mark = AimMark.Circle, IsUnstoppable = true },
+            new(2, onMistCoil) { Range = 3, Mark = AimMark.Half, Reads = "param" },
+            new(3, onAphotic) { Range = 6, Mark = AimMark.Circle, Begins = findSelfOrFriend, Reads = "param damage effectTime castTime (percent)" },
+            new(10, onBorrowedTime) { Range = 2.5f, Mark = AimMark.Circle, IsUnstoppable = true, Reads = "param effectNumber" },
+            new(4) { Reads = "effectNumber effectTime" },
         ];
     }
 

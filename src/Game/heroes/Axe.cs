@@ -26,9 +26,10 @@ public sealed partial class Axe : HeroKit
         HitPool = "Axe";
         Skills =
         [
-            new(2, onBerserkersCall) { Range = 2, Mark = AimMark.Circle },
-            new(3, onBattleHunger) { Range = 3, Mark = AimMark.Half },
-            new(10, onCullingBlade) { Range = 3, Mark = AimMark.Half },
+            new(2, onBerserkersCall) { Range = 2, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(3, onBattleHunger) { Range = 3, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(10, onCullingBlade) { Range = 3, Mark = AimMark.Half, Reads = "param" },
+            new(4) { Reads = "effectNumber effectTime" },
         ];
     }
 

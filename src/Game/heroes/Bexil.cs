@@ -15,10 +15,10 @@ public sealed class Bexil : HeroKit
         HitPool = "Bexil";
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, () => Run(onSkill3Heal())) { Range = 4, IsCastInPlace = true },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
-            new(4) { Range = 30, Aura = Drum },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(3, () => Run(onSkill3Heal())) { Range = 4, IsCastInPlace = true, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param damage effectNumber effectTime" },
+            new(4) { Range = 30, Aura = Drum, Reads = "damage effectNumber (percent)" },
         ];
     }
 

@@ -18,9 +18,10 @@ public sealed class BexilAndQuaven : ElusiveCoupleKit
 
     public BexilAndQuaven() => Skills =
     [
-        new(2) { Mark = AimMark.Half },
-        new(3) { Mark = AimMark.Half },
-        new(10) { Mark = AimMark.Half },
+        new(2) { Mark = AimMark.Half, Reads = "param" },
+        new(3) { Mark = AimMark.Half, Reads = "param (effectRange)" },
+        new(10) { Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime (percent effectRange)" },
+        new(4) { Reads = "damage effectNumber effectDamage effectTime (percent)" },
     ];
 
     protected override Partner PartnerA =>
@@ -29,8 +30,5 @@ public sealed class BexilAndQuaven : ElusiveCoupleKit
     protected override Partner PartnerB =>
         new(mQuavenAnimator, mQuavenHitPos, mQuavenCommonEffect, mQuavenCommonHitEffect, mQuavenSkillEffects);
 
-    /// <summary>Bexil only explains what one could do.</summary>
-    public override void onSkill2A()
-    {
-    }
+    public override void onSkill2A() => onSkill2B();
 }

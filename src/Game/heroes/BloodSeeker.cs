@@ -14,9 +14,13 @@ public sealed class BloodSeeker : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, onBloodRage) { Range = 2, Mark = AimMark.Circle, IsCastInPlace = true },
-            new(3, onBloodRite) { Range = 8, Mark = AimMark.Half },
-            new(10, onRupture) { Range = 3, Mark = AimMark.Circle },
+            new(2, onBloodRage)
+            {
+                Range = 2, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param effectNumber effectDamage effectTime castTime (damage)",
+            },
+            new(3, onBloodRite) { Range = 8, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(10, onRupture) { Range = 3, Mark = AimMark.Circle, Reads = "param damage effectTime castTime (percent effectRange)" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

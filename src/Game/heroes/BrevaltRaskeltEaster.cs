@@ -21,9 +21,10 @@ public sealed class BrevaltRaskeltEaster : HeroKit
         EffectsOnUnit = [4, 5];
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param damage effectNumber" },
+            new(4) { Reads = "effectNumber effectTime (percent)" },
         ];
     }
 

@@ -21,9 +21,10 @@ public sealed class BrevaltRaskeltHolloween : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Circle },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Circle, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Half, Reads = "param effectTime (percent)" },
+            new(4) { Reads = "damage effectNumber (percent)" },
         ];
     }
 

@@ -29,10 +29,10 @@ public sealed partial class BrewMaster : HeroKit
         HitPool = "BrewMaster";
         Skills =
         [
-            new(2, onThunderClap) { Range = 2, Mark = AimMark.Line, IsCastInPlace = true },
-            new(3, onSkill2) { Range = 8, Mark = AimMark.Line },
-            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle },
-            new(4) { Range = 30, Aura = LendArmour },
+            new(2, onThunderClap) { Range = 2, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param" },
+            new(3, onSkill2) { Range = 8, Mark = AimMark.Line, Reads = "param effectTime" },
+            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle, Reads = "param effectTime" },
+            new(4) { Range = 30, Aura = LendArmour, Reads = "effectNumber" },
         ];
     }
 

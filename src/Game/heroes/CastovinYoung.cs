@@ -8,9 +8,10 @@ public sealed class CastovinYoung : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber effectTime castTime (percent)" },
+            new(4) { Reads = "effectNumber effectTime" },
         ];
     }
 

@@ -27,9 +27,10 @@ public sealed partial class Castovin_Owl : HeroKit
         HitPool = "Razor";
         Skills =
         [
-            new(2) { Range = 4, Mark = AimMark.Line },
-            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true },
-            new(10, onCast10Skill) { Range = 4.5f, Mark = AimMark.Circle },
+            new(2) { Range = 4, Mark = AimMark.Line, Reads = "param (effectRange)" },
+            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true, Reads = "param" },
+            new(10, onCast10Skill) { Range = 4.5f, Mark = AimMark.Circle, Reads = "param effectTime (percent)" },
+            new(4) { Reads = "effectNumber effectDamage targets" },
         ];
     }
 

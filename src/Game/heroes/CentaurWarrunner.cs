@@ -8,9 +8,10 @@ public sealed class CentaurWarrunner : ChargerKit
         HitPool = "CentaurWarrunner";
         Skills =
         [
-            new(2, onDoubleEdge) { Range = 4, Mark = AimMark.Half },
-            new(3, onStampede) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(10, onHoofStomp) { Range = 4.5f, Mark = AimMark.Half },
+            new(2, onDoubleEdge) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onStampede) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param" },
+            new(10, onHoofStomp) { Range = 4.5f, Mark = AimMark.Half, Reads = "param" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

@@ -13,9 +13,10 @@ public sealed class CentaurWarrunnerUpgrade : ChargerKit
         HitPool = "CentaurWarrunnerUpgrade";
         Skills =
         [
-            new(2, onDoubleEdge) { Range = 4, Mark = AimMark.Half },
-            new(3, onStampede) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(10, onHoofStomp) { Range = 4.5f, Mark = AimMark.Circle },
+            new(2, onDoubleEdge) { Range = 4, Mark = AimMark.Half, Reads = "param" },
+            new(3, onStampede) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectTime (effectRange)" },
+            new(10, onHoofStomp) { Range = 4.5f, Mark = AimMark.Circle, Reads = "param damage effectTime castTime (percent)" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

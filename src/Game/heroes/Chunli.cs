@@ -28,9 +28,10 @@ public sealed partial class Chunli : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 3, Mark = AimMark.Circle },
-            new(3) { Range = 6, Mark = AimMark.Line },
-            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 3, Mark = AimMark.Circle, Reads = "param" },
+            new(3) { Range = 6, Mark = AimMark.Line, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle, Reads = "param (effectNumber)" },
+            new(4) { Reads = "effectNumber effectTime percent" },
         ];
     }
 

@@ -8,9 +8,10 @@ public sealed class Clinkz : ArcherKit
 {
     public Clinkz() => Skills =
     [
-        new(2, onSkill2) { Mark = AimMark.Line },
-        new(3, onSkill3) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true },
-        new(10, onSkill10) { Mark = AimMark.Line, IsCastInPlace = true },
+        new(2, onSkill2) { Mark = AimMark.Line, Reads = "param" },
+        new(3, onSkill3) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param effectNumber effectTime" },
+        new(10, onSkill10) { Mark = AimMark.Line, IsCastInPlace = true, Reads = "param (percent)" },
+        new(4) { Reads = "effectNumber effectTime percent" },
     ];
 
     protected override Vector3 GreatShotStart => new(0, 0, -0.7f);

@@ -14,9 +14,10 @@ public sealed class CorvishPaldraneMask : HeroKit
         HitPool = "paldraneMask";
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Half, Reads = "param damage effectNumber effectTime (effectDamage percent)" },
+            new(4) { Reads = "param" },
         ];
     }
 

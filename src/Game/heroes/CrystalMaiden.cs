@@ -19,9 +19,10 @@ public sealed partial class CrystalMaiden : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, frostNova) { Range = 4, Mark = AimMark.Line },
-            new(3, icecoffin) { Range = 6, Mark = AimMark.Half },
-            new(10, onBlizzard) { Range = 5, Mark = AimMark.Circle },
+            new(2, frostNova) { Range = 4, Mark = AimMark.Line, Reads = "param" },
+            new(3, icecoffin) { Range = 6, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(10, onBlizzard) { Range = 5, Mark = AimMark.Circle, Reads = "param" },
+            new(4) { Reads = "effectNumber effectTime" },
         ];
     }
 

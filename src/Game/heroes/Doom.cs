@@ -18,10 +18,10 @@ public sealed partial class Doom : HeroKit
         HitPool = "Doom";
         Skills =
         [
-            new(2, scorchedEarth) { Range = 6, Mark = AimMark.Half },
-            new(3, lvlDeath) { Range = 4, Mark = AimMark.Circle },
-            new(10, doom) { Range = 6, Mark = AimMark.Half },
-            new(4) { Range = 30, Aura = LendThirst },
+            new(2, scorchedEarth) { Range = 6, Mark = AimMark.Half, Reads = "param" },
+            new(3, lvlDeath) { Range = 4, Mark = AimMark.Circle, Reads = "param" },
+            new(10, doom) { Range = 6, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(4) { Range = 30, Aura = LendThirst, Reads = "damage effectNumber" },
         ];
     }
 

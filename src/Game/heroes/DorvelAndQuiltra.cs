@@ -24,9 +24,10 @@ public sealed class DorvelAndQuiltra : CoupleKit
 
     public DorvelAndQuiltra() => Skills =
     [
-        new(2) { Mark = AimMark.Half },
-        new(3) { Mark = AimMark.Half },
-        new(10) { Mark = AimMark.Half },
+        new(2) { Mark = AimMark.Half, Reads = "param (effectRange)" },
+        new(3) { Mark = AimMark.Half, Reads = "param effectNumber effectTime (effectRange)" },
+        new(10) { Mark = AimMark.Half, Reads = "param effectNumber effectTime (percent effectRange)" },
+        new(4) { Reads = "damage effectNumber effectDamage effectTime (percent)" },
     ];
 
     protected override Partner PartnerA =>

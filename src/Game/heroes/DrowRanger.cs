@@ -32,9 +32,10 @@ public sealed partial class DrowRanger : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, iceArrowShoot) { Mark = AimMark.Half },
-            new(3, gust) { Mark = AimMark.Half },
-            new(10, arrowRain) { Range = 5, Mark = AimMark.Half },
+            new(2, iceArrowShoot) { Mark = AimMark.Half, Reads = "param effectNumber effectTime (effectRange)" },
+            new(3, gust) { Mark = AimMark.Half, Reads = "param effectTime (effectNumber)" },
+            new(10, arrowRain) { Range = 5, Mark = AimMark.Half, Reads = "param (effectNumber effectRange)" },
+            new(4) { Reads = "effectNumber effectTime" },
         ];
     }
 

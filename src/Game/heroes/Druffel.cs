@@ -17,9 +17,10 @@ public sealed partial class Druffel : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, onSkillOne) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line },
-            new(10, onSkillThree) { Range = 5, Mark = AimMark.Half },
+            new(2, onSkillOne) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line, Reads = "param effectTime (effectRange)" },
+            new(10, onSkillThree) { Range = 5, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(4) { Reads = "effectNumber effectTime" },
         ];
     }
 

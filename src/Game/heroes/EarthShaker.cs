@@ -26,10 +26,10 @@ public sealed partial class EarthShaker : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, onFissure) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(3, onEnchantTotem) { Range = 5.5f, Mark = AimMark.Circle },
-            new(10, onEchoSlam) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true },
-            new(4) { Range = Earshot, Aura = LendStrength },
+            new(2, onFissure) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectNumber effectTime (effectRange)" },
+            new(3, onEnchantTotem) { Range = 5.5f, Mark = AimMark.Circle, Reads = "param effectNumber" },
+            new(10, onEchoSlam) { Range = 6, Mark = AimMark.Half, IsCastInPlace = true, Reads = "param effectNumber effectTime targets" },
+            new(4) { Range = Earshot, Aura = LendStrength, Reads = "damage effectNumber (percent)" },
         ];
     }
 

@@ -27,10 +27,10 @@ public sealed class EbbrinAndTollume : CoupleKit
 
     public EbbrinAndTollume() => Skills =
     [
-        new(2) { Mark = AimMark.Half },
-        new(3) { Mark = AimMark.Half },
-        new(10) { Mark = AimMark.Half },
-        new(4) { Range = 30, Aura = Encourage },
+        new(2) { Mark = AimMark.Half, Reads = "param (effectRange)" },
+        new(3) { Mark = AimMark.Half, Reads = "param effectTime (effectRange)" },
+        new(10) { Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime targets (percent effectRange)" },
+        new(4) { Range = 30, Aura = Encourage, Reads = "damage effectNumber effectDamage effectTime castTime targets (percent)" },
     ];
 
     protected override Partner PartnerA =>

@@ -31,9 +31,10 @@ public sealed partial class Ebbrin_Crandel : HeroKit
         HitPool = "Ebbrin_Crandel";
         Skills =
         [
-            new(2, onCast2Skill) { Range = 5, Mark = AimMark.Half },
-            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half },
-            new(10, onCast10Skill) { Range = 6, Mark = AimMark.Half },
+            new(2, onCast2Skill) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half, Reads = "param percent" },
+            new(10, onCast10Skill) { Range = 6, Mark = AimMark.Half, Reads = "effectNumber targets" },
+            new(4) { Reads = "effectNumber effectDamage effectTime (percent effectRange param1 param2)" },
         ];
     }
 

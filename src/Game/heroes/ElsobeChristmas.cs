@@ -18,10 +18,14 @@ public sealed class ElsobeChristmas : HeroKit
         SkillEffectTime = 4;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
-            new(4) { Range = 30, Aura = static (friend, skill) => ChangeAttack(friend, null, skill.EffectNumber, AuraTime) },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "damage effectNumber" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime (percent)" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber effectDamage effectTime castTime (percent)" },
+            new(4)
+            {
+                Range = 30, Aura = static (friend, skill) => ChangeAttack(friend, null, skill.EffectNumber, AuraTime),
+                Reads = "damage effectNumber effectTime castTime (percent)",
+            },
         ];
     }
 

@@ -14,9 +14,10 @@ public sealed class ElsobeEaster : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Mark = AimMark.Half },
-            new(3, onSkill3) { Mark = AimMark.Half },
-            new(10, onSkill10) { Mark = AimMark.Circle },
+            new(2, onSkill2) { Mark = AimMark.Half, Reads = "effectNumber effectTime" },
+            new(3, onSkill3) { Mark = AimMark.Half, Reads = "damage effectNumber effectDamage (percent)" },
+            new(10, onSkill10) { Mark = AimMark.Circle, Reads = "effectNumber" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

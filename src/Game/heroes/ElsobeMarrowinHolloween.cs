@@ -11,9 +11,10 @@ public sealed class ElsobeMarrowinHolloween : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 5, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Line },
+            new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 5, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Line, Reads = "param effectTime" },
+            new(4) { Reads = "damage effectNumber (percent)" },
         ];
     }
 

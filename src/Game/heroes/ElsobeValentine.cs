@@ -20,9 +20,10 @@ public sealed class ElsobeValentine : HeroKit
         EffectsOnUnit = [0];
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle, Reads = "param effectTime castTime (percent)" },
+            new(4) { Reads = "damage effectNumber (percent)" },
         ];
     }
 

@@ -10,9 +10,10 @@ public sealed class Enchantress : HeroKit
         SkillEffectTime = 4;
         Skills =
         [
-            new(2, onSkill2) { Range = 8, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4 },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 8, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 4, Reads = "damage effectNumber effectTime" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param damage effectNumber effectDamage (percent)" },
+            new(4) { Reads = "effectNumber effectDamage" },
         ];
     }
 

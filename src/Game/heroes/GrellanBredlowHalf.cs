@@ -16,10 +16,10 @@ public sealed class GrellanBredlowHalf : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, onSkillOne) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line },
-            new(10, onSkillThree) { Range = 5, Mark = AimMark.Half },
-            new(4) { Range = 30, Aura = LendThirstAndLuck },
+            new(2, onSkillOne) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line, Reads = "param effectNumber effectTime (effectRange)" },
+            new(10, onSkillThree) { Range = 5, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(4) { Range = 30, Aura = LendThirstAndLuck, Reads = "damage effectNumber (percent)" },
         ];
     }
 

@@ -15,9 +15,10 @@ public sealed class Gyrocopter : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Circle },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 5, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 5, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(4) { Reads = "effectNumber effectTime targets" },
         ];
     }
 

@@ -22,7 +22,7 @@ public abstract partial class HeroKit : ActorBase
     protected HeroKit() => mActorHeight = 1.75f;
 
     /// <summary>What the unit can do, key by key.</summary>
-    protected KitSkill[] Skills { get; init; } = [];
+    public KitSkill[] Skills { get; protected init; } = [];
 
     /// <summary>The first active skill.</summary>
     protected Skill One => mSkillDict[KitSkill.One];

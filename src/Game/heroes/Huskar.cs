@@ -16,9 +16,10 @@ public sealed class Huskar : HeroKit
         EffectsOnUnit = [0];
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Line },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Line, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param damage effectNumber effectTime (percent)" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

@@ -10,9 +10,10 @@ public sealed class IvostDreskinTamsk : ChargerKit
         HitPool = "IvostDreskinTamsk";
         Skills =
         [
-            new(2, onDoubleEdge) { Range = 4, Mark = AimMark.Half },
-            new(3, onStampede) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(10, onHoofStomp) { Range = 4.5f, Mark = AimMark.Circle },
+            new(2, onDoubleEdge) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onStampede) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectTime (effectRange)" },
+            new(10, onHoofStomp) { Range = 4.5f, Mark = AimMark.Circle, Reads = "param effectTime" },
+            new(4) { Reads = "effectNumber effectTime percent" },
         ];
     }
 

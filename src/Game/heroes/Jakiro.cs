@@ -24,9 +24,10 @@ public sealed class Jakiro : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10) { Range = 3, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param targets" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param damage effectNumber effectTime (percent)" },
+            new(10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectTime" },
+            new(4) { Reads = "effectNumber targets" },
         ];
     }
 

@@ -12,6 +12,12 @@ public sealed record KitSkill(int Key, Action? Cast = null)
     internal const int Ultimate = 10;
     internal const int Passive = 4;
 
+    /// <summary>
+    /// The columns of its row that the skill reads; those in brackets players need not be told. A row with any other number fails
+    /// the build, and so does one whose text hides a number.
+    /// </summary>
+    public string Reads { get; init; } = "";
+
     /// <summary>How far the skill reaches, in place of what the table says.</summary>
     public float? Range { get; init; }
 

@@ -21,9 +21,10 @@ public sealed partial class Kunkka : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, onTorrent) { Range = 10, Mark = AimMark.Line },
-            new(3, onXMarksTheSpot) { Range = 5, Mark = AimMark.Half },
-            new(10, onGhostShip) { Range = 6, Mark = AimMark.Circle },
+            new(2, onTorrent) { Range = 10, Mark = AimMark.Line, Reads = "param" },
+            new(3, onXMarksTheSpot) { Range = 5, Mark = AimMark.Half, Reads = "param" },
+            new(10, onGhostShip) { Range = 6, Mark = AimMark.Circle, Reads = "param effectTime effectRange (percent)" },
+            new(4) { Reads = "param" },
         ];
     }
 

@@ -27,9 +27,10 @@ public sealed partial class LinaInverse : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onDragonSlave) { Range = 10, Mark = AimMark.Line, IsCastInPlace = true },
-            new(3, onLightStrikeArray) { Range = 4, Mark = AimMark.Half },
-            new(10, onBlizzard) { Range = 10, Mark = AimMark.Line, IsCastInPlace = true },
+            new(2, onDragonSlave) { Range = 10, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectTime" },
+            new(3, onLightStrikeArray) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onBlizzard) { Range = 10, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectNumber effectTime" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

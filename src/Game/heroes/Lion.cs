@@ -12,9 +12,10 @@ public sealed class Lion : HeroKit
     {
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber (percent)" },
+            new(4) { Reads = "damage effectNumber" },
         ];
     }
 

@@ -13,9 +13,10 @@ public sealed class LirreNostrelValentine : HeroKit
     {
         Skills =
         [
-            new(2, onSkill2) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 5, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param" },
+            new(3, onSkill3) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime (percent)" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectDamage effectTime castTime (percent)" },
+            new(4) { Reads = "damage effectNumber (percent)" },
         ];
     }
 

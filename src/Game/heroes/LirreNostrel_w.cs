@@ -15,9 +15,10 @@ public sealed partial class LirreNostrel_w : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkillOne) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line },
-            new(10, onSkillThree) { Range = 5, Mark = AimMark.Half },
+            new(2, onSkillOne) { Range = 5, Mark = AimMark.Half, Reads = "param" },
+            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line, Reads = "param (effectRange)" },
+            new(10, onSkillThree) { Range = 5, Mark = AimMark.Half, Reads = "param" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

@@ -35,10 +35,10 @@ public sealed partial class Mirana : HeroKit
         HitPool = "Mirana";
         Skills =
         [
-            new(2, onSacredArrow) { Range = 5, Mark = AimMark.Line },
-            new(3, onRangeShield) { Range = 4.5f, Mark = AimMark.Circle },
-            new(10, onFastAttack) { Range = 6, Mark = AimMark.Half },
-            new(4) { Range = 30 },
+            new(2, onSacredArrow) { Range = 5, Mark = AimMark.Line, Reads = "param effectNumber effectTime targets" },
+            new(3, onRangeShield) { Range = 4.5f, Mark = AimMark.Circle, Reads = "param effectNumber effectDamage effectTime (effectRange param1)" },
+            new(10, onFastAttack) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(4) { Range = 30, Reads = "effectNumber" },
         ];
     }
 

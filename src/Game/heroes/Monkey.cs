@@ -30,10 +30,10 @@ public sealed partial class Monkey : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, onSkillStateOne2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkillStateTwo1) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(10, onSkillStateThree2Ex) { Range = 7, Mark = AimMark.Half, IsCastInPlace = true },
-            new(4) { Range = 30, Aura = Tease },
+            new(2, onSkillStateOne2) { Range = 6, Mark = AimMark.Half, Reads = "param" },
+            new(3, onSkillStateTwo1) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param" },
+            new(10, onSkillStateThree2Ex) { Range = 7, Mark = AimMark.Half, IsCastInPlace = true, Reads = "param" },
+            new(4) { Range = 30, Aura = Tease, Reads = "effectNumber" },
         ];
     }
 

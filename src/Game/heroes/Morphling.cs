@@ -25,9 +25,10 @@ public sealed partial class Morphling : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, Waveform) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(3, AdaptiveStrike) { Range = 5, Mark = AimMark.Half },
-            new(10, Replicate) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true },
+            new(2, Waveform) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectTime" },
+            new(3, AdaptiveStrike) { Range = 5, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(10, Replicate) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param effectNumber" },
+            new(4) { Reads = "effectNumber effectTime" },
         ];
     }
 

@@ -17,9 +17,10 @@ public sealed class Morvain : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 7, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 2.5f, Mark = AimMark.Circle },
-            new(10, onSkill10) { Range = 7.5f, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 7, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 2.5f, Mark = AimMark.Circle, Reads = "param" },
+            new(10, onSkill10) { Range = 7.5f, Mark = AimMark.Half, Reads = "param effectTime (percent)" },
+            new(4) { Reads = "damage effectTime castTime percent" },
         ];
     }
 

@@ -35,9 +35,10 @@ public sealed partial class Nessaro : HeroKit
         CommonEffectTime = 1.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 3, Mark = AimMark.Circle },
-            new(3, () => Run(onSkill3())) { Range = 6, Mark = AimMark.Circle, IsCastInPlace = true },
-            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 3, Mark = AimMark.Circle, Reads = "param effectTime (castTime effectRange)" },
+            new(3, () => Run(onSkill3())) { Range = 6, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param" },
+            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle, Reads = "(effectRange)" },
+            new(4) { Reads = "damage effectNumber" },
         ];
     }
 

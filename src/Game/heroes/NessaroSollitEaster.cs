@@ -21,9 +21,10 @@ public sealed class NessaroSollitEaster : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime (percent)" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param (percent)" },
+            new(4) { Reads = "damage effectNumber (percent)" },
         ];
     }
 

@@ -37,9 +37,10 @@ public sealed partial class Ogremagi : HeroKit
         CommonEffectTime = 1.5f;
         Skills =
         [
-            new(2) { Range = 4, Mark = AimMark.Line },
-            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half },
-            new(10, onCast10Skill) { Range = 4.5f, Mark = AimMark.Half },
+            new(2) { Range = 4, Mark = AimMark.Line, Reads = "param effectNumber effectTime" },
+            new(3, onCast3Skill) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(10, onCast10Skill) { Range = 4.5f, Mark = AimMark.Half, Reads = "param" },
+            new(4) { Reads = "effectNumber effectTime percent (param1)" },
         ];
     }
 

@@ -12,10 +12,10 @@ public sealed class Oltho_Verrit_red_mask : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 7, Mark = AimMark.Half },
-            new(4) { Range = Earshot, Aura = Drum },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime (percent)" },
+            new(10, onSkill10) { Range = 7, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(4) { Range = Earshot, Aura = Drum, Reads = "damage effectNumber" },
         ];
     }
 

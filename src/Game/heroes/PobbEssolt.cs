@@ -25,9 +25,10 @@ public sealed partial class PobbEssolt : HeroKit
         HitPool = "PobbEssolt";
         Skills =
         [
-            new(2) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(3, onSkill3) { Range = Sight, Mark = AimMark.Circle },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+            new(2) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param" },
+            new(3, onSkill3) { Range = Sight, Mark = AimMark.Circle, Reads = "param effectTime" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(4) { Reads = "damage effectNumber" },
         ];
     }
 

@@ -8,9 +8,10 @@ public sealed class PravelGemmock : ArcherKit
 {
     public PravelGemmock() => Skills =
     [
-        new(2, onSkill2) { Mark = AimMark.Circle },
-        new(3, onSkill3) { Mark = AimMark.Circle, IsCastInPlace = true },
-        new(10, onSkill10) { IsCastInPlace = true },
+        new(2, onSkill2) { Mark = AimMark.Circle, Reads = "param effectTime" },
+        new(3, onSkill3) { Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param" },
+        new(10, onSkill10) { IsCastInPlace = true, Reads = "param effectTime" },
+        new(4) { Reads = "percent" },
     ];
 
     /// <summary>One shot that leaves splinters.</summary>

@@ -22,9 +22,10 @@ public sealed partial class Pudge : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, checkHookHit) { Range = 4, Mark = AimMark.Half },
-            new(3, startBladeFury) { Range = 3.5f, Mark = AimMark.Circle, IsCastInPlace = true },
-            new(10, onDismember) { Range = 5, Mark = AimMark.Half },
+            new(2, checkHookHit) { Range = 4, Mark = AimMark.Half, Reads = "param (effectNumber)" },
+            new(3, startBladeFury) { Range = 3.5f, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param" },
+            new(10, onDismember) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(4) { Reads = "damage effectNumber (effectTime effectRange)" },
         ];
     }
 

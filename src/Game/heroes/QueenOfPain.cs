@@ -29,9 +29,10 @@ public sealed partial class QueenOfPain : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onShadowStrike) { Range = 4, Mark = AimMark.Half },
-            new(3, onScreamOfPain) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(10) { Range = Earshot, Mark = AimMark.Half },
+            new(2, onShadowStrike) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onScreamOfPain) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectTime" },
+            new(10) { Range = Earshot, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(4) { Reads = "param effectTime percent" },
         ];
     }
 

@@ -13,9 +13,10 @@ public sealed class QuesselPelgrand : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Circle },
-            new(10, onSkill10) { Range = 5, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 5, Mark = AimMark.Half, Reads = "param" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

@@ -11,9 +11,10 @@ public sealed class QuiltraChristmas : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 10, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime (percent)" },
+            new(10, onSkill10) { Range = 10, Mark = AimMark.Circle, Reads = "param effectNumber effectTime targets" },
+            new(4) { Reads = "damage effectNumber" },
         ];
     }
 

@@ -14,9 +14,10 @@ public sealed class QuiltraEaster : HeroKit
         SkillEffectTime = 3.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle, Reads = "param (percent)" },
+            new(4) { Reads = "effectNumber effectTime (percent)" },
         ];
     }
 

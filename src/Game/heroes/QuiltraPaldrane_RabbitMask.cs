@@ -10,10 +10,10 @@ public sealed class QuiltraPaldrane_RabbitMask : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
-            new(4) { Range = 30, Aura = Hurry },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectTime" },
+            new(4) { Range = 30, Aura = Hurry, Reads = "damage effectNumber (percent)" },
         ];
     }
 

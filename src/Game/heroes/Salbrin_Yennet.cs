@@ -24,10 +24,10 @@ public sealed partial class Salbrin_Yennet : HeroKit
         HitPool = "CentaurWarrunner";
         Skills =
         [
-            new(2, onCast2Skill) { Range = 4, Mark = AimMark.Circle },
-            new(3, onCast3Skill) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true },
-            new(10, onCast10Skill) { Range = 5, Mark = AimMark.Circle },
-            new(4) { Range = 6 },
+            new(2, onCast2Skill) { Range = 4, Mark = AimMark.Circle, Reads = "param effectNumber effectDamage" },
+            new(3, onCast3Skill) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param effectNumber effectTime" },
+            new(10, onCast10Skill) { Range = 5, Mark = AimMark.Circle, Reads = "param effectNumber effectDamage effectTime" },
+            new(4) { Range = 6, Reads = "effectNumber (damage)" },
         ];
     }
 

@@ -25,9 +25,10 @@ public sealed partial class SandKing : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, burrowStrike) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
-            new(3, onSandStorm) { Range = 6, IsCastInPlace = true },
-            new(10, onEpicenter) { Range = 5, Mark = AimMark.Line, IsCastInPlace = true },
+            new(2, burrowStrike) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectTime (effectRange)" },
+            new(3, onSandStorm) { Range = 6, IsCastInPlace = true, Reads = "effectNumber" },
+            new(10, onEpicenter) { Range = 5, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param effectNumber" },
+            new(4) { Reads = "effectNumber effectTime (percent)" },
         ];
     }
 

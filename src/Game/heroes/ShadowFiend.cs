@@ -35,9 +35,10 @@ public sealed partial class ShadowFiend : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onShadowRaze) { Range = 6, Mark = AimMark.Line },
-            new(3, onNecromastery) { Range = 6, Mark = AimMark.Circle },
-            new(10, onRequiemOfSouls) { Range = 4, Mark = AimMark.Circle },
+            new(2, onShadowRaze) { Range = 6, Mark = AimMark.Line, Reads = "param" },
+            new(3, onNecromastery) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectTime castTime (attenuation)" },
+            new(10, onRequiemOfSouls) { Range = 4, Mark = AimMark.Circle, Reads = "param" },
+            new(4) { Reads = "effectNumber targets" },
         ];
     }
 

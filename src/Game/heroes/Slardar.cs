@@ -15,10 +15,10 @@ public sealed class Slardar : HeroKit
         CommonEffectTime = 1.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true },
-            new(3, onSkill3) { Range = 7, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Line },
-            new(4) { Range = 30, Aura = Embolden },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param" },
+            new(3, onSkill3) { Range = 7, Mark = AimMark.Half, Reads = "param" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Line, Reads = "param effectNumber effectTime" },
+            new(4) { Range = 30, Aura = Embolden, Reads = "damage effectNumber" },
         ];
     }
 

@@ -43,10 +43,10 @@ public sealed partial class Sniper : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, () => Run(onGrenade())) { Mark = AimMark.Line },
-            new(3, onTakeAim) { Mark = AimMark.Line },
-            new(10, () => Run(onCallDown())) { Range = 8, Mark = AimMark.Line },
-            new(4) { Range = 30, Aura = LendStrength },
+            new(2, () => Run(onGrenade())) { Mark = AimMark.Line, Reads = "param effectNumber effectTime castTime (effectRange)" },
+            new(3, onTakeAim) { Mark = AimMark.Line, Reads = "param effectTime (effectRange)" },
+            new(10, () => Run(onCallDown())) { Range = 8, Mark = AimMark.Line, Reads = "param effectNumber effectTime" },
+            new(4) { Range = 30, Aura = LendStrength, Reads = "damage effectNumber" },
         ];
     }
 

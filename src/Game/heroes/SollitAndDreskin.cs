@@ -18,9 +18,10 @@ public sealed class SollitAndDreskin : ElusiveCoupleKit
 
     public SollitAndDreskin() => Skills =
     [
-        new(2) { Mark = AimMark.Half },
-        new(3) { Mark = AimMark.Half },
-        new(10) { Mark = AimMark.Half },
+        new(2) { Mark = AimMark.Half, Reads = "param effectTime" },
+        new(3) { Mark = AimMark.Half, Reads = "param (effectRange)" },
+        new(10) { Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime (percent effectRange)" },
+        new(4) { Reads = "damage effectNumber effectDamage effectTime (percent)" },
     ];
 
     protected override Partner PartnerA =>

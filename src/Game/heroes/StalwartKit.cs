@@ -5,9 +5,10 @@ public abstract class StalwartKit : HeroKit
 {
     protected StalwartKit() => Skills =
     [
-        new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-        new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-        new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+        new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+        new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime" },
+        new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param" },
+        new(4) { Reads = "effectNumber effectTime" },
     ];
 
     /// <summary>Hardens him, whether or not he strikes anybody.</summary>

@@ -18,10 +18,10 @@ public sealed class StormSpirit : HeroKit
         SkillEffectTime = 4;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 5, Mark = AimMark.Circle },
-            new(4) { Aura = LendThirst },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime (percent)" },
+            new(10, onSkill10) { Range = 5, Mark = AimMark.Circle, Reads = "param damage effectNumber effectTime" },
+            new(4) { Aura = LendThirst, Reads = "damage (effectNumber)" },
         ];
     }
 

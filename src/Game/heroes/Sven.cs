@@ -17,9 +17,10 @@ public sealed class Sven : HeroKit
         EffectsOnUnit = [3];
         Skills =
         [
-            new(2, onStormHammer) { Range = 3, Mark = AimMark.Circle },
-            new(3, onWarcry) { Range = 3, Mark = AimMark.Circle, IsCastInPlace = true },
-            new(10, onGodStrength) { Range = 3, Mark = AimMark.Circle, IsCastInPlace = true },
+            new(2, onStormHammer) { Range = 3, Mark = AimMark.Circle, Reads = "param" },
+            new(3, onWarcry) { Range = 3, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param effectNumber effectTime" },
+            new(10, onGodStrength) { Range = 3, Mark = AimMark.Circle, IsCastInPlace = true, Reads = "param effectNumber effectTime" },
+            new(4) { Reads = "damage effectNumber effectTime" },
         ];
     }
 

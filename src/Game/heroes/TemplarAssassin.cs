@@ -36,10 +36,14 @@ public sealed partial class TemplarAssassin : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, Refraction) { Range = 5, Mark = AimMark.Half, IsCastInPlace = true },
-            new(3, Meld) { Range = 5, Mark = AimMark.Half, IsCastInPlace = true },
-            new(10, UpanishadRule) { IsCastInPlace = true },
-            new(4) { Range = 30, Aura = static (friend, skill) => ChangeCriticalDamage(friend, null, skill.EffectNumber, AuraTime) },
+            new(2, Refraction) { Range = 5, Mark = AimMark.Half, IsCastInPlace = true, Reads = "param" },
+            new(3, Meld) { Range = 5, Mark = AimMark.Half, IsCastInPlace = true, Reads = "param effectNumber effectTime castTime percent" },
+            new(10, UpanishadRule) { IsCastInPlace = true, Reads = "effectNumber effectTime castTime (percent)" },
+            new(4)
+            {
+                Range = 30, Aura = static (friend, skill) => ChangeCriticalDamage(friend, null, skill.EffectNumber, AuraTime),
+                Reads = "effectNumber effectTime",
+            },
         ];
     }
 

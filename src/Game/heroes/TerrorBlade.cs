@@ -14,9 +14,10 @@ public sealed class TerrorBlade : HeroKit
         CommonEffectTime = 2;
         Skills =
         [
-            new(2, onSkill2) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 5, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(4) { Reads = "damage effectNumber effectTime (percent)" },
         ];
     }
 

@@ -28,10 +28,10 @@ public sealed partial class TideHunter : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, Gush) { Range = 4.5f, Mark = AimMark.Line },
-            new(3, AnchorSmash) { Range = 3, Mark = AimMark.Line },
-            new(10, Ravage) { Range = 5, Mark = AimMark.Circle },
-            new(4) { Range = 30, Aura = LendArmour },
+            new(2, Gush) { Range = 4.5f, Mark = AimMark.Line, Reads = "param effectNumber effectTime" },
+            new(3, AnchorSmash) { Range = 3, Mark = AimMark.Line, Reads = "param" },
+            new(10, Ravage) { Range = 5, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(4) { Range = 30, Aura = LendArmour, Reads = "effectNumber (effectTime)" },
         ];
     }
 

@@ -17,9 +17,10 @@ public sealed class TollumeYukata : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime (percent)" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "damage effectNumber effectTime (percent)" },
+            new(4) { Reads = "effectNumber effectDamage (percent)" },
         ];
     }
 

@@ -10,9 +10,10 @@ public sealed class TrollWarlord : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Circle },
-            new(3, onSkill3) { Range = 5, Mark = AimMark.Circle },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Circle, Reads = "param" },
+            new(3, onSkill3) { Range = 5, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime (damage percent)" },
+            new(4) { Reads = "damage effectNumber effectTime (percent)" },
         ];
     }
 

@@ -18,9 +18,10 @@ public sealed class UmbrinVoskellYoung : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkillOne) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkillTwo) { Range = 6, Mark = AimMark.Line },
-            new(10, onSkillThree) { Range = 6, Mark = AimMark.Half },
+            new(2, onSkillOne) { Range = 6, Mark = AimMark.Half, Reads = "param" },
+            new(3, onSkillTwo) { Range = 6, Mark = AimMark.Line, Reads = "param" },
+            new(10, onSkillThree) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(4) { Reads = "damage effectNumber effectTime" },
         ];
     }
 

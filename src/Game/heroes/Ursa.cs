@@ -18,10 +18,10 @@ public sealed partial class Ursa : HeroKit
         mActorHeight = 1.65f;
         Skills =
         [
-            new(2, onEarthShock) { Range = 3, Mark = AimMark.Circle },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle, IsUnstoppable = true },
-            new(4) { Range = 30, Aura = LendThirstAndLuck },
+            new(2, onEarthShock) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 4, Mark = AimMark.Circle, IsUnstoppable = true, Reads = "param effectTime" },
+            new(4) { Range = 30, Aura = LendThirstAndLuck, Reads = "damage (effectNumber percent)" },
         ];
     }
 

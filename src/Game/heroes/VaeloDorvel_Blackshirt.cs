@@ -16,10 +16,10 @@ public sealed class VaeloDorvel_Blackshirt : HeroKit
         SkillEffectTime = 2.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 3, Mark = AimMark.Circle },
-            new(3, onSkill3) { Range = 5, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 5, Mark = AimMark.Half },
-            new(4) { Range = 5 },
+            new(2, onSkill2) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber (percent)" },
+            new(3, onSkill3) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber" },
+            new(4) { Range = 5, Reads = "damage effectNumber" },
         ];
     }
 

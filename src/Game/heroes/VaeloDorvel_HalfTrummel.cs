@@ -14,9 +14,10 @@ public sealed class VaeloDorvel_HalfTrummel : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3) { Range = 6, Mark = AimMark.Line },
-            new(10, onSkill10) { Range = 8, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param" },
+            new(3) { Range = 6, Mark = AimMark.Line, Reads = "param effectTime (percent)" },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(4) { Reads = "effectNumber effectTime targets" },
         ];
     }
 

@@ -17,9 +17,10 @@ public sealed class VaeloDorvel_Junior : HeroKit
         CommonEffectTime = 1.5f;
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 4, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param damage effectNumber effectTime castTime" },
+            new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber effectTime (percent)" },
+            new(4) { Reads = "effectNumber" },
         ];
     }
 

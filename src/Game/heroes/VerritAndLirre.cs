@@ -25,9 +25,10 @@ public sealed class VerritAndLirre : CoupleKit
 
     public VerritAndLirre() => Skills =
     [
-        new(2) { Range = Reach, Mark = AimMark.Half },
-        new(3) { Range = Reach, Mark = AimMark.Half },
-        new(10) { Range = Reach, Mark = AimMark.Half },
+        new(2) { Range = Reach, Mark = AimMark.Half, Reads = "param" },
+        new(3) { Range = Reach, Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime" },
+        new(10) { Range = Reach, Mark = AimMark.Half, Reads = "param damage effectNumber effectTime castTime" },
+        new(4) { Reads = "damage effectNumber effectDamage effectTime targets" },
     ];
 
     protected override Partner PartnerA => new(

@@ -17,10 +17,10 @@ public sealed class VinskPelgrandChristmas : HeroKit
         SkillEffectTime = 3;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 5, Mark = AimMark.Circle },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
-            new(4) { Range = 30, Aura = Refresh },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 5, Mark = AimMark.Circle, Reads = "param effectNumber effectTime (percent)" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(4) { Range = 30, Aura = Refresh, Reads = "damage effectNumber (percent)" },
         ];
     }
 

@@ -26,9 +26,10 @@ public sealed partial class Vintrel : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkillOne) { Range = 4, Mark = AimMark.Line, IsCastInPlace = true },
-            new(3, onSkillTwo) { Range = 4, Mark = AimMark.Line },
-            new(10, onSkillThree) { Range = 6, Mark = AimMark.Half },
+            new(2, onSkillOne) { Range = 4, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param" },
+            new(3, onSkillTwo) { Range = 4, Mark = AimMark.Line, Reads = "param" },
+            new(10, onSkillThree) { Range = 6, Mark = AimMark.Half, Reads = "param" },
+            new(4) { Reads = "effectNumber effectTime (percent)" },
         ];
     }
 

@@ -27,9 +27,10 @@ public sealed class Warlock : HeroKit
         EffectsOnUnit = [4];
         Skills =
         [
-            new(2, onSkill2) { Range = 5, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 6, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param" },
+            new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param damage effectNumber effectTime (percent)" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectTime targets" },
+            new(4) { Reads = "damage effectNumber effectTime (percent)" },
         ];
     }
 

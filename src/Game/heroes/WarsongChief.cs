@@ -19,9 +19,10 @@ public sealed partial class WarsongChief : HeroKit
         CommonEffectTime = 1.5f;
         Skills =
         [
-            new(2, FirstStrike) { Range = 7, Mark = AimMark.Half },
-            new(3, FearlessMoment) { Range = 3, Mark = AimMark.Circle },
-            new(10, ReviewWarBlade) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true },
+            new(2, FirstStrike) { Range = 7, Mark = AimMark.Half, Reads = "param" },
+            new(3, FearlessMoment) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber castTime" },
+            new(10, ReviewWarBlade) { Range = 6, Mark = AimMark.Line, IsCastInPlace = true, Reads = "param" },
+            new(4) { Reads = "effectNumber (effectTime effectRange)" },
         ];
     }
 

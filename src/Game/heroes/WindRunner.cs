@@ -29,9 +29,10 @@ public sealed partial class WindRunner : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, onSkill2) { Range = 6, Mark = AimMark.Line },
-            new(3, onSkill3) { Range = 6 },
-            new(10, () => Run(onSkill10())) { Range = 6, Mark = AimMark.Circle },
+            new(2, onSkill2) { Range = 6, Mark = AimMark.Line, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 6, Reads = "effectNumber targets" },
+            new(10, () => Run(onSkill10())) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(4) { Reads = "effectNumber percent" },
         ];
     }
 

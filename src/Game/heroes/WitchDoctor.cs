@@ -20,9 +20,10 @@ public sealed class WitchDoctor : HeroKit
         EffectsOnUnit = [0, 1, 4];
         Skills =
         [
-            new(2, onSkill2) { Range = 4, Mark = AimMark.Half },
-            new(3, onSkill3) { Range = 5, Mark = AimMark.Half },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Half },
+            new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime" },
+            new(3, onSkill3) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime (percent)" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime (percent)" },
+            new(4) { Reads = "damage effectTime targets (percent)" },
         ];
     }
 

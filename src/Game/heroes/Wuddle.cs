@@ -35,9 +35,9 @@ public sealed partial class Wuddle : HeroKit
         CommonEffectTime = 0.5f;
         Skills =
         [
-            new(2, onSkill2) { Warning = () => mSkill1Warning },
-            new(3, onSkill3),
-            new(10) { Warning = () => mSkill10Warning, Aims = () => Face() },
+            new(2, onSkill2) { Warning = () => mSkill1Warning, Reads = "param effectTime" },
+            new(3, onSkill3) { Reads = "param" },
+            new(10) { Warning = () => mSkill10Warning, Aims = () => Face(), Reads = "param effectNumber effectTime effectRange" },
         ];
     }
 

@@ -8,6 +8,7 @@ namespace World;
 internal sealed partial class Match
 {
     private const float LongestStun = 2.5f;
+    private const float UsualTime = 3;
 
     /// <summary>Whoever is farther aside than this isn't in front: the cosine of 60 degrees.</summary>
     private const float Front = 0.5f;
@@ -82,12 +83,13 @@ internal sealed partial class Match
 
     private void Afflict(Unit by, Unit target, int slot, Skill skill, CastEffects effects, (CastEffects Effect, StateKind Kind, int Sign)[] states)
     {
-        // Some rows count in another measure; those are taken as a quarter.
+        // Some rows count in another measure, or not at all; those are taken as a quarter, and for a usual time.
         var share = skill.EffectNumber is >= 1000 and <= 8000 ? skill.EffectNumber / Whole : 0.25f;
+        var seconds = skill.EffectTime > 0 ? skill.EffectTime : UsualTime;
         foreach (var (effect, kind, sign) in states)
         {
             if (effects.HasFlag(effect))
-                Afflict(target, new Affliction(kind, by, slot, share * sign, Now + (kind == StateKind.Stun ? Math.Min(skill.EffectTime, LongestStun) : skill.EffectTime)));
+                Afflict(target, new Affliction(kind, by, slot, share * sign, Now + (kind == StateKind.Stun ? Math.Min(seconds, LongestStun) : seconds)));
         }
     }
 

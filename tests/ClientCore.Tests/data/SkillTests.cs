@@ -72,6 +72,7 @@ public class SkillTests
     [InlineData(100111, "Cuts for 2 seconds. Strikes for 126% of attack, 4 more and 25% harder. Next level: +3.6% and 0.1 and 0.5%.")]
     [InlineData(100201, "Friends gain 10% of both, 10%. Next level: +0.1% each.")]
     [InlineData(100301, "Stuns.")]
+    [InlineData(100501, "From level 5 on, it stuns for a second.")]
     [InlineData(100402, "Ready again after 19 seconds. Next level: -1.")]
     public void TextsTellTheNumbersOfTheirLevelAndTheNext(int id, string text)
     {
@@ -85,8 +86,17 @@ public class SkillTests
                 ],
                 [(0, 100201), (3, "Friends gain {damage%} of both, {effectNumber%}."), (7, 1000), (13, 1000), (35, "damage 1, effectNumber 1")],
                 [(0, 100301), (3, "Stuns.")],
+                [(0, 100501), (3, "From level {grownAt} on, it stuns for {effectTime} seconds."), (11, 1), (36, 5)],
                 [(0, 100401), (3, "Ready again after {cooldown} seconds."), (6, 20), (35, "cooldown -5")]),
             "");
         Assert.Equal(text, skills.getSkillTemplate(id).TextWithNext);
+    }
+
+    [Fact]
+    public void ASkillHasItsChanceOnceItHasGrown()
+    {
+        SkillTemplateSet skills = new();
+        skills.loadConfig(TestTables.Of([(0, 100101), (15, 3000), (36, 5)], [(0, 100201), (15, 3000)]), "");
+        Assert.Equal([0, 3000, 3000], ((int[])[100104, 100105, 100201]).Select(id => skills.getSkillTemplate(id).NumberOf("percent")));
     }
 }

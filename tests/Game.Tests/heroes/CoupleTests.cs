@@ -58,7 +58,7 @@ public sealed class CoupleTests
     [InlineData("SollitAndDreskin", false, 2, "close 350 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead 350 damageIncreaseState, hidden 350 damageIncreaseState")]
     [InlineData("SollitAndDreskin", false, 3, "close 700 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead damageIncreaseState, hidden 700 damageIncreaseState")]
     [InlineData("SollitAndDreskin", false, 10, "close 1050 1050 damageIncreaseState BlingdingState stunsState, left 1050 damageIncreaseState stunsState, behind 1050 damageIncreaseState stunsState, ahead 1050 damageIncreaseState stunsState, hidden 1050 1050 damageIncreaseState BlingdingState stunsState")]
-    [InlineData("BexilAndQuaven", true, 2, "")]
+    [InlineData("BexilAndQuaven", true, 2, "close 350, ahead 350, hidden 350")]
     public void EachOfThemFightsInHisOwnWay(string model, bool isFirst, int key, string expected)
     {
         using var stage = new KitStage(model, static skill => (skill.Range, skill.EffectRange, skill.Percent, skill.TargetNumber, skill.Damage) = (5, 3, 1, 5, 3), hasPassive: true);

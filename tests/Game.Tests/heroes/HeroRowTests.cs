@@ -7,8 +7,8 @@ namespace Game.Tests;
 /// <summary>Heroes with the skills that players get.</summary>
 public sealed class HeroRowTests
 {
-    // One needs his friends cheered first, the other one leaves it to his partner.
-    private static readonly HashSet<(string Hero, int Key)> notAtOnce = [("VaeloDorvel_Junior", 3), ("BexilAndQuaven", 2)];
+    // He needs his friends cheered first.
+    private static readonly (string Hero, int Key) notAtOnce = ("VaeloDorvel_Junior", 3);
 
     public static TheoryData<string> Heroes => [.. Rows.Keys.Order()];
 
@@ -25,18 +25,29 @@ public sealed class HeroRowTests
         static string Letters(string name) => string.Concat(name.Where(char.IsLetter)).ToLowerInvariant();
     }
 
-    /// <summary>A number that a kit reads and the table lacks makes a part of the skill do nothing.</summary>
+    /// <summary>What a kit doesn't name stands in no row, so a part of the skill would do nothing.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]
-    public void NoSkillLacksANumberThatItsKitReads(string hero)
+    public void NoKitReadsANumberThatItDoesNotName(string hero)
     {
-        var asItIs = Play(hero, static skill => { });
-        Assert.Equal(asItIs, Play(hero, static skill =>
+        using var stage = new KitStage(hero);
+        var reads = ((HeroKit)stage.Unit).Skills.ToDictionary(static skill => skill.Key, static skill => skill.Reads.Split(' ', '(', ')'));
+        Assert.Equal(Play(hero, static (_, _) => { }), Play(hero, (key, skill) =>
         {
-            skill.Damage = skill.Damage == 0 ? 4000 : skill.Damage;
-            skill.EffectDamage = skill.EffectDamage == 0 ? 4000 : skill.EffectDamage;
-            skill.EffectNumber = skill.EffectNumber == 0 ? 4000 : skill.EffectNumber;
-            skill.EffectTime = skill.EffectTime == 0 ? 4 : skill.EffectTime;
+            Fill("damage", ref skill.Damage, 4000);
+            Fill("effectDamage", ref skill.EffectDamage, 4000);
+            Fill("targets", ref skill.TargetNumber, 4);
+            Fill("effectNumber", ref skill.EffectNumber, 4000);
+            Fill("effectTime", ref skill.EffectTime, 4);
+            Fill("castTime", ref skill.CastTime, 4);
+            Fill("effectRange", ref skill.EffectRange, 4);
+            Fill("percent", ref skill.Percent, 4000);
+
+            void Fill<T>(string column, ref T number, T value)
+            {
+                if (!reads[key].Contains(column))
+                    number = value;
+            }
         }));
     }
 
@@ -53,7 +64,7 @@ public sealed class HeroRowTests
             foreach (var level in (int[])[1, Last])
             {
                 var text = SkillTemplateSet.Instance.getSkillTemplate(id + level - 1);
-                if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce.Contains((hero, key)))
+                if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce == (hero, key))
                     continue;
                 using var stage = new KitStage(hero, own: [.. ids.Select(id => HeroBook.SkillOf(id + level - 1)!)]);
                 // Nothing misses, and nothing is critical by chance.
@@ -70,11 +81,12 @@ public sealed class HeroRowTests
     }
 
     /// <summary>What happens, and what everybody's values are after each skill.</summary>
-    private static List<string> Play(string hero, Action<Skill> tune)
+    private static List<string> Play(string hero, Action<int, Skill> tune)
     {
         using var tables = TestTables.All.Lend();
         var skills = Rows[hero].Skills.Where(static id => id != 0).Select(static id => HeroBook.SkillOf(id)!).ToArray();
-        Array.ForEach(skills, tune);
+        foreach (var (key, skill) in ((int[])[2, 3, 10, 4]).Zip(skills))
+            tune(key, skill);
         using var stage = new KitStage(hero, own: skills);
         List<string> seen = [];
         foreach (var key in (int[])[1, 2, 3, 10])

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
@@ -19,6 +20,7 @@ public sealed class ReplayedSkillTests
         // What the server has put on them stays as well.
         foreach (var unit in others.Where(static name => name != "tower").Select(name => stage[name]))
         {
+            unit.SkillDict[2] = new Skill(2, 1, 8, 3) { CurColdDown = 99 };
             unit.GetOrAdd<damageIncreaseState>().setState(-1, 99, 3000, false, true, false);
             unit.GetOrAdd<OffsetMoveSpeedPerState>().setState(3000, 99, true, false, null, 0, "");
         }

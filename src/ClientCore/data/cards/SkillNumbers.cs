@@ -37,7 +37,8 @@ public static partial class SkillNumbers
         return gains.Count > 1 && gains.Distinct().Count() == 1 ? $"{gains[0]} each" : string.Join(" and ", gains);
     }
 
-    private static string Fill(string text, SkillTemplate skill) => Number().Replace(text, m => Write(ValueOf(m, skill), m, "0.##"));
+    private static string Fill(string text, SkillTemplate skill) => Number().Replace(text, m => Write(ValueOf(m, skill), m, "0.##"))
+        .Replace(" 1 seconds", " a second", StringComparison.Ordinal);
 
     private static string Write(double value, Match number, string format) =>
         value.ToString(format, CultureInfo.InvariantCulture) + number.Groups["share"].Value;

@@ -44,6 +44,8 @@ public sealed record SkillTemplate
         Growth = table.getString(row, 35).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
             .Select(static part => part.Split(' ')).ToDictionary(static part => part[0], static part => double.Parse(part[1], CultureInfo.InvariantCulture));
 
+        GrownAt = table.getInteger(row, 36, 0);
+
         string Text(int col) => table.getString(row, col).Replace(@"\n", "\n");
     }
 
@@ -75,6 +77,9 @@ public sealed record SkillTemplate
     /// <summary>The columns whose numbers grow, and what each level after the first adds, in percent.</summary>
     public IReadOnlyDictionary<string, double> Growth { get; } = new Dictionary<string, double>();
 
+    /// <summary>From that level on the skill does more than at first: before, its chance is 0.</summary>
+    public int GrownAt { get; }
+
     /// <summary>What the skill does on this level.</summary>
     public string Text => Description + HurtDesc0 + CurrentHurtValue + HurtDesc1;
 
@@ -101,8 +106,9 @@ public sealed record SkillTemplate
         "effectRange" => EffectRange,
         "effectNumber" => EffectNumber,
         "effectDamage" => EffectDamage,
-        "percent" => Percent,
+        "percent" => Level < GrownAt ? 0 : Percent,
         "param" => Param,
+        "grownAt" => GrownAt,
         _ => throw new FormatException($"Skills have no number \"{column}\"."),
     };
 }

@@ -41,7 +41,7 @@ public sealed class echoSlam : SkillBase
             target.onDotHit(caster, skill.ID, casts, SkillManager.Instance.getSkillDamage(caster, skill, target.Info), false, true);
             foreach (var own in target.SkillDict.Values)
             {
-                if (own.CurColdDown > Now)
+                if (own.CurColdDown > Now && Battle.IsDecidedHere)
                     own.CurColdDown += own.ColdDown * skill.EffectNumber / 10000;
             }
 

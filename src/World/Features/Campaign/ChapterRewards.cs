@@ -53,12 +53,12 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
         GroupID = request.GroupID,
         Infos =
         [
-            .. DungeonsOf(request.Type, request.GroupID).Where(dungeon => Boxes(request.GroupID).ContainsKey(dungeon.ID))
+            .. DungeonsOf(request.Type, request.GroupID).Where(dungeon => BoxOf(dungeon.ID).Count > 0)
                 .Select(dungeon => new Dungeon.BoxReward
                 {
                     DungeonID = dungeon.ID,
                     IsGot = Player.HasClaimed($"box {dungeon.ID}"),
-                    Rewards = Boxes(request.GroupID)[dungeon.ID]
+                    Rewards = BoxOf(dungeon.ID)
                 })
         ]
     };
@@ -66,7 +66,8 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
     private S2C_GetDungeonBoxReward TakeBox(C2S_GetDungeonBoxReward request)
     {
         S2C_GetDungeonBoxReward reply = new() { Type = request.Type, GroupID = request.GroupID, DungeonID = request.DungeonID };
-        if (!State.Stars.ContainsKey(request.DungeonID) || !Boxes(request.GroupID).TryGetValue(request.DungeonID, out var rewards))
+        var rewards = BoxOf(request.DungeonID);
+        if (!State.Stars.ContainsKey(request.DungeonID) || rewards.Count == 0)
             return reply;
         var given = Player.Claim($"box {request.DungeonID}", rewards);
         (reply.Result, reply.Rewards) = given is null ? (Dungeon.BoxReward.Result.R_Already, []) : (Dungeon.BoxReward.Result.R_Ok, given);
@@ -78,12 +79,11 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
     private static IEnumerable<Dungeon> DungeonsOf(Dungeon.Type type, int chapter) =>
         DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.DungeonType == type && dungeon.GroupID == chapter);
 
-    private Chapter? Find(int chapter) => World.Content.Get<List<Chapter>>("chapters").Find(known => known.ID == chapter);
-
     private Dictionary<int, List<Reward>> StarRewards(Dungeon.Type type, int chapter) =>
-        Find(chapter)?.Stars.GetValueOrDefault(type) ?? [];
+        World.Content.Campaign.Find(chapter)?.ModeOf(type)?.StarBoxes ?? [];
 
-    private Dictionary<int, List<Reward>> Boxes(int chapter) => Find(chapter)?.Boxes ?? [];
+    /// <summary>What lies behind a stage; nothing where there is no box.</summary>
+    private List<Reward> BoxOf(int dungeon) => World.Content.Campaign.Stages.FirstOrDefault(stage => stage.ID == dungeon)?.Idea.Box ?? [];
 
     private int StarsIn(IEnumerable<Dungeon> dungeons) => dungeons.Sum(dungeon => State.StarsOf(dungeon.ID));
 }

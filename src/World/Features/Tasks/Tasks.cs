@@ -117,7 +117,7 @@ public sealed class Tasks(Resident player) : Feature(player)
     private object SubjectOf(TaskRules.Goal goal) => goal.Type switch
     {
         Achievement.Type.T_FinishDungeonSpecial or Achievement.Type.T_FinishHeroDungeonSpecial => DungeonSet.Instance.getDungeon(goal.At).Name,
-        Achievement.Type.T_FinishDungeonGroup or Achievement.Type.T_FinishHeroDungeonGroup => World.Content.Get<List<Chapter>>("chapters").Find(chapter => chapter.ID == goal.At)?.Name ?? "",
+        Achievement.Type.T_FinishDungeonGroup or Achievement.Type.T_FinishHeroDungeonGroup => World.Content.Campaign.Find(goal.At)?.Name ?? "",
         _ => goal.At
     };
 
