@@ -87,7 +87,7 @@ public sealed class PillageTests : PlayerTests
         Finish(attack.BattleData.UUID, isWon: true);
         Assert.Equal(1, Pieces);
         var loss = Assert.Single(run.Ask<S2C_GetPillageRecords>(other, other.getPillageRecords).Records);
-        Assert.Equal(("me", Piece), (loss.Name, loss.ItemID));
+        Assert.Equal(("me", Piece, true), (loss.Name, loss.ItemID, loss.Win));
         Assert.DoesNotContain(Search().Targets, static target => target.Name == "anna");
 
         // A guard also keeps those away who have found the mine before.

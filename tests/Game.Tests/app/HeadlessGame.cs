@@ -27,7 +27,7 @@ internal class HeadlessGame : GameStage
     /// <param name="host">Makes the program around the game; none for one that only remembers what it is told.</param>
     /// <param name="isFirstStart">The player has not accepted the terms of service yet.</param>
     public HeadlessGame(string webApiUrl, string? startUpAddress = null, Func<Host>? host = null, bool isFirstStart = false)
-        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }), host, isFirstStart)
+        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Built, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }), host, isFirstStart)
     {
     }
 

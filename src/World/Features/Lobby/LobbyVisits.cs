@@ -57,11 +57,10 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         });
         if (isWon && game.Type == BattleGame.GameType.GT_DeathMatch)
             Player.Count(Deed.DeathMatchVictories);
-        List<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
+        IEnumerable<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
-        Player.Grant(rewards);
-        return Describe(isWon, outcome.Players, rewards, before);
+        return Describe(isWon, outcome.Players, Player.Grant(rewards), before);
     }
 
     /// <summary>Takes an attempt and the points of a defeat. Whoever leaves a battle gets nothing for it, and hears how it has ended for him.</summary>

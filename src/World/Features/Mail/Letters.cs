@@ -51,7 +51,7 @@ public sealed class Letters(Resident player) : Feature(player)
         if (State.Mails.Find(mail => mail.UUID == request.MailUUID) is not { Flag: 1 } mail)
             return new S2C_GetRewardByMail();
         mail.Flag = 2;
-        Player.Grant(mail.Rewards);
+        mail.Rewards = Player.Grant(mail.Rewards);
         return new S2C_GetRewardByMail { Result = Mail.MailResult.MR_Ok };
     }
 }

@@ -215,7 +215,6 @@ public sealed class Pillage(Resident player) : Feature(player)
             (Life.Owners, Life.Robots) = ([], []);
         }
 
-        Player.Grant(loot);
-        return loot;
+        return Player.Grant(loot);
     }
 }
