@@ -116,7 +116,13 @@ public sealed class LostAnswerTests
 
         public List<int> Team => [.. State.Team.Select(static hero => hero.Index)];
 
-        public void Tell(string command) => Assert.Equal("ok", run.World.Commands.Run(command));
+        public void Tell(string command)
+        {
+            Assert.Equal("ok", run.World.Commands.Run(command));
+
+            // What is due by now happens before the next question, however fast that is.
+            run.Once();
+        }
 
         public T Look<T>(Func<Client, bool> question) where T : Reply => run.Ask<T>(client, () => question(client));
 

@@ -1,22 +1,26 @@
+using System.Collections.Concurrent;
+
 namespace Engine;
 
-/// <summary>Models by name.</summary>
-/// <param name="find">Gives the model of a name, or none where there is no such model.</param>
-public sealed class ModelLibrary(Func<string, Model?> find)
+/// <summary>Models by name. Any thread may ask, so that games side by side can share a library.</summary>
+/// <param name="read">Gives the text of a file below "models/" or "rigs/", or none where there is no such file.</param>
+public sealed class ModelLibrary(Func<string, string?> read)
 {
+    private readonly ModelReader reader = new(read);
+    private readonly ConcurrentDictionary<string, Model> known = [];
+
     /// <summary>The models of the packages.</summary>
-    public ModelLibrary() : this(ReadFrom(Runtime.Current.Single<Packages>().ReadText))
+    public ModelLibrary() : this(Runtime.Current.Single<Packages>().ReadText)
     {
     }
 
     /// <summary>The model of a name such as "heroes/Axe"; none where nothing describes it.</summary>
     /// <exception cref="ContentException">Its description holds a mistake.</exception>
-    public Model? Find(string name) => find(name);
-
-    /// <param name="read">Gives the text of a file below "models/" or "rigs/", or none where there is no such file.</param>
-    public static Func<string, Model?> ReadFrom(Func<string, string?> read)
+    public Model? Find(string name)
     {
-        var reader = new ModelReader(read);
-        return name => read($"models/{name}.txt") is null ? null : reader.Read(name);
+        if (known.TryGetValue(name, out var model))
+            return model;
+        lock (reader)
+            return read($"models/{name}.txt") is null ? null : known[name] = reader.Read(name);
     }
 }

@@ -100,8 +100,9 @@ public sealed partial class EndlessTowerData
         SysError result, int dungeonID, int timeLimitation, int CanJumpFloor, int JumpCostGem, BattleData? battleData)
     {
         var isElsewhere = DungeonManager.Instance is { CurDungeon: not null, Errand: not EndlessTowerErrand };
-        if (IsRefused(result) || battleData is null || isElsewhere)
+        if (!isFloorAwaited || IsRefused(result) || battleData is null || isElsewhere)
             return;
+        isFloorAwaited = false;
         var dungeon = DungeonSet.Instance.getDungeon(dungeonID);
         if (dungeon.ID < 0 || !int.TryParse(dungeon.SceneUrl, CultureInfo.InvariantCulture, out var map))
         {

@@ -22,6 +22,9 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
     /// <summary>What the run can't go on without; answered while it is the player's turn.</summary>
     private LastingQuestion? waiting;
 
+    /// <summary>A floor was asked for. What comes later, or twice, must not lead anybody into a battle.</summary>
+    private bool isFloorAwaited;
+
     /// <summary>Somebody has fallen on a floor of this run.</summary>
     private bool isDeadMemberOnAnyFloor;
 
@@ -96,6 +99,7 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
     /// <summary>Begins the next floor with the team that was set.</summary>
     public void StartDungeon()
     {
+        isFloorAwaited = true;
         Client?.startEndlessTowerDungeon(TeamIDs);
         Client?.getEndlessTowerInfo();
     }
@@ -222,7 +226,7 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
         waiting?.TakeAnswer();
         mTeam = [];
         floor = null;
-        isDeadMemberOnAnyFloor = false;
+        isFloorAwaited = isDeadMemberOnAnyFloor = false;
     }
 
     /// <summary>What another attempt costs, and how often it can be bought today.</summary>

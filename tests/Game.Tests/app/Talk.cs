@@ -13,7 +13,9 @@ internal sealed class Talk
     private bool isSigningIn;
     private bool isIn;
     private bool hasAsked;
-    private bool awaitsLast;
+
+    /// <summary>Last questions without an answer. What is asked while one travels has its own.</summary>
+    private int awaited;
 
     public Talk(Client client)
     {
@@ -22,9 +24,9 @@ internal sealed class Talk
         {
             isSigningIn |= kind is CC2SProtocol.CC2S_Login or CC2SProtocol.CC2S_ReLogin;
             hasAsked |= kind == CC2SProtocol.CC2S_Proxy && request != LastQuestion;
-            awaitsLast |= request == LastQuestion;
+            awaited += request == LastQuestion ? 1 : 0;
         };
-        client.OnDataTypeEncodeReveiced += (_, _) => awaitsLast = false;
+        client.OnDataTypeEncodeReveiced += (_, _) => awaited--;
         client.OnLoginToConnector += (result, _, _) => isSigningIn &= result == LoginResult.LR_Ok;
         client.OnLogin += (result, _, _, _) => (isSigningIn, isIn, hasAsked) = (false, result == LoginResult.LR_Ok, true);
         client.OnKick += _ => isIn = false;
@@ -38,7 +40,7 @@ internal sealed class Talk
         {
             if (!Client.isOk() || Client.isOffline())
             {
-                (isSigningIn, isIn, awaitsLast) = (false, false, false);
+                (isSigningIn, isIn, awaited) = (false, false, 0);
                 return !Client.isConnecting() && Client.isOffline();
             }
 
@@ -48,7 +50,7 @@ internal sealed class Talk
                 Client.sendDataToLogic([(byte)LastQuestion, 0, 0, 0]);
             }
 
-            return !isSigningIn && !awaitsLast;
+            return !isSigningIn && awaited == 0;
         }
     }
 }

@@ -18,12 +18,7 @@ public sealed class BattleRoadTests : IDisposable
         game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI", "FightFontUI", "BossWarningUI", "MainUI", "DungeonSceneUI");
         game.Enter("Ann");
-        var client = GameUpdate.Instance.Client!;
-        client.OnFinishDungeon += (_, won, _, brought) => results.Add((won, brought!));
-
-        // A game that runs ahead of the network would repeat its report before the answer can be there.
-        client.OnSendProtocol += (_, _, request) => game.Meanwhile = request == C2SProtocol.C2S_FinishDungeon ? static () => Thread.Sleep(30) : game.Meanwhile;
-        client.OnFinishDungeon += (_, _, _, _) => game.Meanwhile = null;
+        GameUpdate.Instance.Client!.OnFinishDungeon += (_, won, _, brought) => results.Add((won, brought!));
     }
 
     public void Dispose()

@@ -206,6 +206,25 @@ public sealed class ClimbTests : IDisposable
         stage.UntilOpen("EndlessTowerUI");
     }
 
+    [Fact]
+    public void ALateAnswerBeginsNoFloor()
+    {
+        StartTower();
+        SendFloor();
+        Assert.Equal("floor 1", Tower.BattleUUID);
+
+        // Whoever waits in vain for the next floor goes home, and stays there.
+        stage.KillAll();
+        Result();
+        stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true });
+        Tell(1, isWon: true);
+        stage.UntilText("The server does not answer, so the next floor is still on its way.");
+        stage.Click("cancelBtn");
+        stage.UntilOpen("EndlessTowerUI");
+        SendFloor();
+        Assert.Null(stage.Run.CurDungeon);
+    }
+
     private C2S_FinishEndlessTowerDungeon Result()
     {
         stage.UntilAsked<C2S_FinishEndlessTowerDungeon>();
@@ -229,6 +248,9 @@ public sealed class ClimbTests : IDisposable
     {
         Tower.StartNetwork();
         Tell(0, isWon: false);
+        Tower.StartDungeon();
+        stage.UntilAsked<C2S_StartEndlessTowerDungeon>();
+        stage.Requests.Clear();
         SendFloor();
         Tower.onGetEndlessTowerCards([.. Global.battleData!.Team]);
         Tower.SetTeam(Global.battleData.Team);

@@ -18,6 +18,7 @@ public sealed partial class LobbyStay
     /// <summary>The place of the last hero who is on his way into the team.</summary>
     private int lastPlace;
     private bool isAlone;
+    private bool hasLookedBack;
 
     /// <summary>What the friend who has called last says, and his team.</summary>
     private (string Words, ChatTypes.WorldTypeNormalMsgPvPInvitation Team)? invitation;
@@ -104,10 +105,18 @@ public sealed partial class LobbyStay
         Client?.fgLeaveTeam();
     }
 
-    /// <summary>Asks whether the player comes into the team of a friend who has called him, once he is in the city.</summary>
+    /// <summary>
+    /// Asks whether the player comes into the team of a friend who has called him, once he is in the city. Whoever has just signed
+    /// in may have left a battle there, which is offered first.
+    /// </summary>
     public void OfferTeam()
     {
-        if (invitation is not var (words, team) || !Global.isInCityMap || Where != Outside)
+        if (!Global.isInCityMap || Where != Outside)
+            return;
+        if (!hasLookedBack)
+            Client?.fgGetCurTeam();
+        hasLookedBack = true;
+        if (invitation is not var (words, team))
             return;
         invitation = null;
         Message.Instance.Ask($"{words}. Do you want to accept?", () => GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(team));

@@ -73,6 +73,18 @@ public sealed class LobbyStayTests : IDisposable
         Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
     }
 
+    [Fact]
+    public void ABattleThatAnEndedGameHasLeftIsOfferedInTheCity()
+    {
+        GoTo("Outside");
+        Global.isInCityMap = true;
+        LobbyStay.Instance.OfferTeam();
+        LobbyStay.Instance.OfferTeam();
+        Assert.Equal(["GetCurTeam"], asked);
+        game.Receive(Message("team in battle"));
+        game.UntilText("Reconnecting to the PvP Battlefield. Tap Cancel to quit the game. Tap Accept to re-enter the battle.");
+    }
+
     private static FightGame.TeamInfo Team(string host = "") => new()
     {
         TeamIndex = 3, GameID = Towers, MaxHeroPerFigther = 1, MasterUUID = "ben", Hostname = host, Fighters = [new() { UUID = Me, Cards = [new() { CardID = 1001 }] }],
