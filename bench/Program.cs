@@ -24,7 +24,8 @@ public static class Program
         ["memory"] = LongEvening.Run,
         ["patches"] = PatchCosts.Run,
         ["world"] = WorldRequests.Run,
-        ["battleground"] = Battlegrounds.Run
+        ["battleground"] = Battlegrounds.Run,
+        ["hands"] = static () => HurriedEvenings.Run(numbers)
     };
 
     public static int Main(string[] names)

@@ -38,11 +38,12 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
         };
         if (!StarRewards(request.Type, request.GroupID).TryGetValue(request.Star, out var rewards))
             return reply;
-        reply.Result = StarsIn(DungeonsOf(request.Type, request.GroupID)) < request.Star ? SysError.E_NoEnoughStar
-            : !Player.Claim(StarKey(request.Type, request.GroupID, request.Star), rewards) ? SysError.E_Already
-            : SysError.E_Ok;
-        if (reply.Result == SysError.E_Ok)
-            reply.Rewards = rewards;
+        if (StarsIn(DungeonsOf(request.Type, request.GroupID)) < request.Star)
+            reply.Result = SysError.E_NoEnoughStar;
+        else if (Player.Claim(StarKey(request.Type, request.GroupID, request.Star), rewards) is { } given)
+            (reply.Result, reply.Rewards) = (SysError.E_Ok, given);
+        else
+            reply.Result = SysError.E_Already;
         return reply;
     }
 
@@ -68,13 +69,8 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
         var rewards = BoxOf(request.DungeonID);
         if (!State.Stars.ContainsKey(request.DungeonID) || rewards.Count == 0)
             return reply;
-        if (!Player.Claim($"box {request.DungeonID}", rewards))
-        {
-            reply.Result = Dungeon.BoxReward.Result.R_Already;
-            return reply;
-        }
-        reply.Result = Dungeon.BoxReward.Result.R_Ok;
-        reply.Rewards = rewards;
+        var given = Player.Claim($"box {request.DungeonID}", rewards);
+        (reply.Result, reply.Rewards) = given is null ? (Dungeon.BoxReward.Result.R_Already, []) : (Dungeon.BoxReward.Result.R_Ok, given);
         return reply;
     }
 
