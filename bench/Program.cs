@@ -20,13 +20,15 @@ public static class Program
         ["memory"] = LongEvening.Run,
         ["patches"] = PatchCosts.Run,
         ["world"] = WorldRequests.Run,
-        ["battleground"] = Battlegrounds.Run
+        ["battleground"] = Battlegrounds.Run,
+        ["hands"] = HurriedEvenings.Run
     };
 
     public static int Main(string[] names)
     {
         Extent.IsGlance = names.Contains("--glance");
-        names = [.. names.Except(["--glance"])];
+        HurriedEvenings.First = names is ["hands", var number] && int.TryParse(number, out var first) ? first : null;
+        names = [.. names.Except(["--glance"]).Take(HurriedEvenings.First is null ? names.Length : 1)];
         if (names.FirstOrDefault(name => !Benchmarks.ContainsKey(name)) is { } unknown)
         {
             Console.Error.WriteLine($"There is no benchmark {unknown}, only {string.Join(", ", Benchmarks.Keys)}.");
