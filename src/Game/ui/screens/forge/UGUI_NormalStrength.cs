@@ -107,6 +107,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
 
     internal override void ShowChange() => ShowSet();
 
+    // Whoever leaves hears no answer any more.
+    protected override void OnDisable() => UIManager.Instance.closeWaitingUI(WaitingKey);
+
     private void Enhance(bool isQuick)
     {
         if (Piece is not { } piece)
