@@ -4,7 +4,7 @@ namespace Game;
 public sealed class GuideStep11 : FirstSteps
 {
     private const int Fed = 12;
-    private const string Potion = "Use an EXP Potion to increase hero's level quickly. ";
+    private const string Potion = "Use an EXP Potion to increase a hero's level quickly.";
 
     public void TryCompleteStep0() => LightHeroes(Potion);
 

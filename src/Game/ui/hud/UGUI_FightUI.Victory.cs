@@ -273,6 +273,6 @@ public partial class UGUI_FightUI
             return;
         if (tracks.TryGetValue(Global.GuideStep, out var track))
             Analytics.Instance?.AddEvent(track, Device.getDeviceDescription());
-        PointAt("winContinueBtn", "Tap Continue");
+        PointAt("winContinueBtn", "Press Continue");
     }
 }

@@ -29,7 +29,7 @@ public sealed class GearAndFatesTests : WindowTests
         game.UntilText("9/10");
         game.Click("combine");
         game.Click("5_10010010");
-        game.UntilText("Currently owned:9");
+        game.UntilText("Currently owned: 9");
         game.Click("whole");
         Tell("grant 8,5,10010010,11");
         game.Click("piece0");
@@ -47,7 +47,7 @@ public sealed class GearAndFatesTests : WindowTests
         game.UntilText("Nothing is worn here.");
         game.Click("0");
         game.UntilText("Equipped");
-        game.UntilText("Current Level:1/");
+        game.UntilText("Current Level: 1/");
         Assert.Equal(WornSword, Hero.Equipments[0].item?.ID);
         game.Click("closeButton");
         game.UntilOpen("HeroDetailInfoUI");
