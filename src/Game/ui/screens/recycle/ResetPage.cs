@@ -37,7 +37,7 @@ public abstract class ResetPage : RecyclePage
 
     private int Price => Global.systemPrices.GetValueOrDefault(PriceType, UsualPrice);
 
-    private IEnumerable<Item> Candidates => All.Where(static i => i.EnchantLevel > 1 || i.RefiningLevel > 0 || i.Star > 0 || i.Experience > 0);
+    private IEnumerable<Item> Candidates => All.Where(static i => !i.IsUntouched);
 
     public void ClickResetAddition()
     {
