@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
@@ -9,7 +10,10 @@ namespace World;
 /// <summary>A port of this machine. It accepts connections, and knows when something happens on one.</summary>
 internal sealed class Gate : IDisposable
 {
+    private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.5);
+
     private readonly TcpListener listener;
+    private readonly CancellationTokenSource closing = new();
     private readonly Task accepting;
     private readonly ConcurrentQueue<Socket> accepted = new();
     private readonly AutoResetEvent happened = new(false);
@@ -39,25 +43,35 @@ internal sealed class Gate : IDisposable
 
     public void Dispose()
     {
-        listener.Dispose();
+        closing.Cancel();
         accepting.Wait();
+        listener.Dispose();
         while (accepted.TryDequeue(out var socket))
             socket.Dispose();
     }
 
     private async Task Accept()
     {
-        try
+        var isShut = false;
+        while (!closing.IsCancellationRequested)
         {
-            while (true)
+            try
             {
-                accepted.Enqueue(await listener.AcceptSocketAsync());
+                accepted.Enqueue(await listener.AcceptSocketAsync(closing.Token));
+                isShut = false;
                 happened.Set();
             }
-        }
-        catch (Exception e) when (e is SocketException or InvalidOperationException)
-        {
-            // The listener was closed.
+            catch (OperationCanceledException)
+            {
+            }
+            catch (SocketException e)
+            {
+                // Most often there are too many connections, and some of them will end.
+                if (!isShut)
+                    Trace.TraceError($"Port {Port} lets nobody in for now: {e.Message}");
+                isShut = true;
+                await Task.Delay(PauseAfterFailure, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
         }
     }
 }

@@ -79,18 +79,28 @@ public sealed class Connection : IDisposable
     }
 
     /// <summary>
-    /// Ends the connection once what was queued has left, unless the network keeps it waiting. Nothing happens on it any
-    /// more when this returns. An attempt to connect ends by itself: looking up a name can take long and cannot be stopped.
+    /// Ends the connection once what was queued has left, unless the network keeps it waiting. It counts as over at once,
+    /// and nobody waits: a server has others to serve.
+    /// </summary>
+    /// <returns>Is done when nothing happens on the connection any more.</returns>
+    public Task End()
+    {
+        outgoing.Writer.TryComplete();
+        closing.CancelAfter(Connecting ? TimeSpan.Zero : LastWords);
+        state = State.Closed;
+        return work;
+    }
+
+    /// <summary>
+    /// Ends the connection and waits for that. An attempt to connect ends by itself: looking up a name can take long and
+    /// cannot be stopped.
     /// </summary>
     public void Dispose()
     {
-        outgoing.Writer.TryComplete();
-        if (Connected)
-            work.Wait(LastWords);
         var isConnecting = Connecting;
-        Close();
+        var ending = End();
         if (!isConnecting)
-            work.Wait();
+            ending.Wait();
     }
 
     private void Close()
