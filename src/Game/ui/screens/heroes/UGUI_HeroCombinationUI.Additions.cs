@@ -34,7 +34,7 @@ public partial class UGUI_HeroCombinationUI
     /// <param name="plusValue">In ten thousandths.</param>
     public static string GetAttributeValueStr(MagicAttribute attribute, int plusValue) => texts.TryGetValue(attribute, out var text)
         ? string.Format(text, SetTwoDecimalPlaceAndReturnString(plusValue * ValueOfPercent))
-        : string.Create(CultureInfo.InvariantCulture, $":+{plusValue * ValueOfPercent}");
+        : string.Create(CultureInfo.InvariantCulture, $"{MagicAttributeConverter.convertString(attribute)}: +{plusValue * ValueOfPercent}%");
 
     /// <summary>What the fates of a hero bring with those who are there, in ten thousandths; nothing while the hero is missing.</summary>
     public static IReadOnlyList<KeyValuePair<MagicAttribute, float>> AdditionsOf(int hero, IEnumerable<CardRelation> fates)

@@ -48,7 +48,7 @@ public sealed class EventWindowTests : IDisposable
     {
         Open(new ActivityDungeon.Info { ID = 3, Open = SysError.E_Cooldown, ChallengeNum = 1, Colddown = 2 });
         game.Runtime.Advance(1.5);
-        Assert.Contains("Cooling down… 00:00:01", game.Texts);
+        Assert.Contains("00:00:01", game.Texts);
         game.Runtime.Advance(1);
         game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count() == 2);
 

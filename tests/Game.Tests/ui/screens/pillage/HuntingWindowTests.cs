@@ -34,7 +34,7 @@ public sealed class HuntingWindowTests : WindowTests
         game.Click("piece2");
         game.UntilText("Plunder Points: 10/10");
         Assert.Equal(5, Window.mTargetGrid.Object.GetInChildren<UGUI_ArenaElement>().Count());
-        game.UntilText("Sweepx5");
+        game.UntilText("Sweep x5");
         game.Click("attack");
         game.UntilOpen("FormationFightUI");
         Assert.Equal((false, DungeonArrayType.DAT_MineRobFight), (UGUI_HuntingUI.mPillageInfo!.Targets[UGUI_HuntingUI.targetIndex].IsRobot, UGUI_DungeonArrayUI.dungeonArrayType));

@@ -122,7 +122,7 @@ public sealed class ShopWindowTests : IDisposable
 
         game.Click("exit");
         game.Click("honor");
-        Assert.Contains("1 items can be redeemed.", game.Texts);
+        Assert.Contains("1 item can be redeemed.", game.Texts);
         Assert.False(shop.mShop.mShopPanel.IsActive);
     }
 
