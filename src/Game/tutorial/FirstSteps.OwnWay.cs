@@ -38,8 +38,16 @@ public abstract partial class FirstSteps
             (Global.GuideStep, Told.HasOwnWay) = (FirstStep.PlaceOf(way), true);
         while (FirstStep.Now is { IsBehind: true })
             Global.GuideStep++;
-        if (step != Global.GuideStep)
-            GuideData.Instance.SaveGuideData();
+        if (step == Global.GuideStep)
+            return;
+        GuideData.Instance.SaveGuideData();
+
+        // What a part still shows that has begun before the heroes were known leads nowhere.
+        if (Due is null)
+        {
+            Clear();
+            EndAll();
+        }
     }
 
     /// <summary>Goes on in the city with the part that the player has left for something else.</summary>

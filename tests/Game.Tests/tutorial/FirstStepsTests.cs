@@ -473,7 +473,11 @@ public sealed class FirstStepsTests : IDisposable
         City.setGuideData();
         Assert.Equal(step, Global.GuideStep);
         if (lit.Length == 0)
+        {
+            Assert.Equal(("", null), (Lit, GameUpdate.Instance.Get<GuideStepBase>()));
             return;
+        }
+
         Listen("05_Hero_Btn");
         Press("05_Hero_Btn", lit);
 
