@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.IO.Compression;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using ClientCore;
@@ -68,13 +67,11 @@ public sealed class WorldContent
     /// <exception cref="WorldException">A package is missing or broken.</exception>
     public static WorldContent FromPackages(string folder)
     {
-        var settings = SettingsPackage.Unwrap(Package(folder, "settings"))
-            ?? throw new WorldException($"The tables in {folder} are damaged. Build the game again.");
-        var texts = Unpack(settings);
-        var own = Unpack(Package(folder, "world"));
+        var texts = TextPackage.Read(folder, "settings");
+        var own = TextPackage.Read(folder, "world");
         return new WorldContent(name => own.GetValueOrDefault(name.ToLowerInvariant()),
             inner => own.Keys.Where(name => Path.GetDirectoryName(name) == inner).Select(Path.GetFileNameWithoutExtension)!,
-            Tables.Load(name => texts.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", "")), Unpack(Package(folder, "heroes")).Keys);
+            Tables.Load(name => texts.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", "")), TextPackage.Read(folder, "heroes").Keys);
     }
 
     /// <summary>A file of the world's own data, or null when there is none. Each is read once and never changed.</summary>
@@ -105,22 +102,4 @@ public sealed class WorldContent
     private static IEnumerable<string> FilesOf(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder) : [];
 
     private static string? TextOf(string file) => File.Exists(file) ? File.ReadAllText(file) : null;
-
-    private static byte[] Package(string folder, string name)
-    {
-        var file = Path.Combine(folder, name + ".pack");
-        return File.Exists(file) ? File.ReadAllBytes(file) : throw new WorldException($"{file} is missing. Build the game again.");
-    }
-
-    private static Dictionary<string, string> Unpack(byte[] package)
-    {
-        using ZipArchive zip = new(new MemoryStream(package));
-        Dictionary<string, string> texts = [];
-        foreach (var entry in zip.Entries)
-        {
-            using StreamReader reader = new(entry.Open());
-            texts[entry.FullName] = reader.ReadToEnd();
-        }
-        return texts;
-    }
 }
