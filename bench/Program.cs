@@ -6,6 +6,9 @@ namespace Bench;
 /// </summary>
 public static class Program
 {
+    /// <summary>What a benchmark is to look at, for those that can choose.</summary>
+    private static int[] numbers = [];
+
     private static readonly Dictionary<string, Action> Benchmarks = new()
     {
         ["decoding"] = Decoding.Run,
@@ -14,17 +17,21 @@ public static class Program
         ["hero"] = HeroPicture.Run,
         ["fights"] = Fights.Run,
         ["heroes"] = HeroBalance.Run,
+        ["stages"] = static () => StageBalance.Run(numbers),
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,
         ["lanes"] = LaneBattle.Run,
         ["memory"] = LongEvening.Run,
         ["patches"] = PatchCosts.Run,
         ["world"] = WorldRequests.Run,
-        ["battleground"] = Battlegrounds.Run
+        ["battleground"] = Battlegrounds.Run,
+        ["hands"] = static () => HurriedEvenings.Run(numbers)
     };
 
     public static int Main(string[] names)
     {
+        numbers = [.. names.Where(static name => int.TryParse(name, out _)).Select(int.Parse)];
+        names = [.. names.Where(static name => !int.TryParse(name, out _))];
         Extent.IsGlance = names.Contains("--glance");
         names = [.. names.Except(["--glance"])];
         if (names.FirstOrDefault(name => !Benchmarks.ContainsKey(name)) is { } unknown)

@@ -23,11 +23,7 @@ internal sealed class PlayedGame : IDisposable
     /// <param name="onSignInPage">Called when the player could sign in.</param>
     public PlayedGame(int stage, Action? onSignInPage = null)
     {
-        session = new Session(window, () =>
-        {
-            Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
-            Launch.Begin(new LaunchSettings { ContentFolder = BuiltContent.Here.Folder, WebApiUrl = world.WebAddress });
-        });
+        session = Begin();
         Until(static () => UIManager.Instance.getUI("LoginUI") is not null);
         onSignInPage?.Invoke();
         SignIn();
@@ -40,8 +36,23 @@ internal sealed class PlayedGame : IDisposable
             player.Level = Math.Max(player.Level, DungeonSet.Instance.getDungeon(stage).LevelLimitation);
             return true;
         }).Result;
-        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
-        AwaitCity();
+        EnterCity();
+    }
+
+    /// <param name="life">One of the world's states.</param>
+    /// <param name="seed">Makes repeatable what happens there.</param>
+    public PlayedGame(string life, int seed)
+    {
+        session = Begin();
+        _ = world.Ask(w =>
+        {
+            w.Random = new Random(seed);
+            w.Begin(w.ResidentOf(Account), Account, life);
+            return true;
+        }).Result;
+        Until(static () => UIManager.Instance.getUI("LoginUI") is not null);
+        SignIn();
+        EnterCity();
     }
 
     public Runtime Runtime => session.Runtime;
@@ -118,6 +129,18 @@ internal sealed class PlayedGame : IDisposable
         session.Dispose();
         world.Dispose();
         artist.Dispose();
+    }
+
+    private Session Begin() => new(window, () =>
+    {
+        Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
+        Launch.Begin(new LaunchSettings { ContentFolder = BuiltContent.Here.Folder, WebApiUrl = world.WebAddress });
+    });
+
+    private void EnterCity()
+    {
+        SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
+        AwaitCity();
     }
 
     private void AwaitCity() =>

@@ -29,6 +29,9 @@ public sealed class HurriedHands(Runtime runtime, int seed)
     /// <summary>The last presses, up to the newest.</summary>
     public string Trail => string.Join(" > ", trail);
 
+    /// <summary>There was nothing to press.</summary>
+    public bool AreIdle => inVain > 0;
+
     /// <summary>Nothing can be pressed, and Escape changes nothing.</summary>
     public bool AreStuck => inVain >= Patience;
 

@@ -93,7 +93,7 @@ public partial class Resident
 
     /// <summary>What lies in the bag and is of the same kind, if nobody has worked on it.</summary>
     public IEnumerable<Item> SparesOf(Item item) => State.Items.Where(other =>
-        other != item && other.ItemType == item.ItemType && other.ID == item.ID && other is { EnchantLevel: <= 1, RefiningLevel: 0, Experience: 0, Star: 0 });
+        other != item && other.ItemType == item.ItemType && other.ID == item.ID && other.IsUntouched);
 
     /// <summary>Lets an item know how many of its kind make something else.</summary>
     private void TellUse(Item item)

@@ -7,14 +7,8 @@ public partial class Resident
     /// <summary>Whether something was claimed, for good or in this period.</summary>
     public bool HasClaimed(string key) => State.Claimed.Contains(key);
 
-    /// <summary>Gives a reward that is there once; false when it was taken before.</summary>
-    public bool Claim(string key, IEnumerable<Reward> rewards)
-    {
-        if (!State.Claimed.Add(key))
-            return false;
-        Grant(rewards);
-        return true;
-    }
+    /// <summary>Gives a reward that is there once, and says what that was; null when it was taken before.</summary>
+    public List<Reward>? Claim(string key, IEnumerable<Reward> rewards) => State.Claimed.Add(key) ? Grant(rewards) : null;
 
     /// <summary>How often something was done today.</summary>
     public int Today(string key)
@@ -57,8 +51,9 @@ public partial class Resident
     public int Bought(string key, Deal deal) => deal.IsDaily ? Today($"bought {key}") : State.Counts.GetValueOrDefault($"bought {key}");
 
     /// <summary>Buys something that may be sold a limited number of times, a day or ever.</summary>
-    public SysError Buy(string key, Deal deal, int times = 1)
+    public SysError Buy(string key, Deal deal, out List<Reward> given, int times = 1)
     {
+        given = [];
         var before = Bought(key, deal);
         if (times < 1 || deal.Limit > 0 && times > deal.Limit - before)
             return SysError.E_Soldout;
@@ -68,7 +63,7 @@ public partial class Resident
             CountToday($"bought {key}", times);
         else
             State.Counts[$"bought {key}"] = before + times;
-        Grant(Reward.Times(deal.Rewards, times));
+        given = Grant(Reward.Times(deal.Rewards, times));
         return SysError.E_Ok;
     }
 

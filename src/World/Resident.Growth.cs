@@ -4,9 +4,6 @@ namespace World;
 
 public partial class Resident
 {
-    /// <summary>So many shards does a hero become whom the player has already.</summary>
-    public const int ShardsOfAHero = 20;
-
     private static readonly TimeSpan VitalityPause = TimeSpan.FromMinutes(5);
 
     /// <summary>The shard of a hero.</summary>
@@ -36,7 +33,7 @@ public partial class Resident
     {
         if (State.FindHero(cardID) is not null)
         {
-            Grant(ShardsOf(cardID, ShardsOfAHero));
+            Grant(IReward.InPlaceOf(cardID));
             return null;
         }
         var hero = HeroBook.Make(cardID, ++State.LastCardIndex, level, World.Levels);

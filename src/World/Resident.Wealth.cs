@@ -52,13 +52,17 @@ public partial class Resident
     };
 
     /// <summary>Gives the player what is listed.</summary>
-    public void Grant(IEnumerable<Reward> rewards)
+    /// <returns>What that was, which answers tell: whoever has a hero already gets shards.</returns>
+    public List<Reward> Grant(IEnumerable<Reward> rewards)
     {
+        List<Reward> given = [];
         foreach (var reward in rewards)
-            Grant(reward);
+            given.AddRange(Grant(reward));
+        return given;
     }
 
-    public void Grant(Reward reward)
+    /// <inheritdoc cref="Grant(IEnumerable{Reward})"/>
+    public List<Reward> Grant(Reward reward)
     {
         switch (reward)
         {
@@ -66,11 +70,9 @@ public partial class Resident
                 AddItem(item.ItemType, item.ItemID, item.ItemNum);
                 break;
             case NReward { Type: AttributeType.AT_Card } card:
-                AddCard(card.Value);
-                break;
+                return [AddCard(card.Value) is null ? IReward.InPlaceOf(card.Value) : card];
             case NReward { Type: AttributeType.AT_SpecialEquipment } piece:
-                Feature<SpecialGear>().Give(piece.Value);
-                break;
+                return Feature<SpecialGear>().Give(piece.Value);
             case NReward { Type: AttributeType.AT_Experience } experience:
                 GainExperience(experience.Value);
                 break;
@@ -81,6 +83,7 @@ public partial class Resident
                 Change(amount.Type, amount.Value);
                 break;
         }
+        return [reward];
     }
 
     public bool CanPay(IReadOnlyCollection<Reward> price) => price.All(part => AmountOf(part) >= 0 && Has(part) >= AmountOf(part));

@@ -22,17 +22,19 @@ public sealed class WorldHost : IDisposable
     /// <param name="data">The folder that keeps the world; it is made when missing.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
     /// <param name="zone">Where the city lies, if its only player is to find their own time there.</param>
+    /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(string content, string data, int webPort = 0, TimeZoneInfo? zone = null)
-        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort, zone) => Ask(static w => w.StartState = null);
+    public WorldHost(string content, string data, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false)
+        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort, zone, obeys) => Ask(static w => w.StartState = null);
 
     /// <summary>A world for trying things out, where everybody has heroes at once.</summary>
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
     /// <param name="zone">Where the city lies, if its only player is to find their own time there.</param>
+    /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null)
+    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false)
     {
         using var loan = content.Tables.Lend();
         world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: zone);
@@ -42,7 +44,7 @@ public sealed class WorldHost : IDisposable
         try
         {
             web = new WebServer(webPort, (address, form) => Ask(() => pages!.Answer(address, form)));
-            pages = new WebInterface(world) { Address = web.Address };
+            pages = new WebInterface(world) { Address = web.Address, Obeys = obeys };
         }
         catch (WorldException)
         {
@@ -64,11 +66,11 @@ public sealed class WorldHost : IDisposable
     public string WebAddress => web.Address;
 
     /// <summary>Runs a world until the program is told to end.</summary>
-    public static void RunAlone(string content, string data, int webPort)
+    public static void RunAlone(string content, string data, int webPort, bool obeys)
     {
         using ConsoleTraceListener speaker = new(useErrorStream: true);
         Trace.Listeners.Add(speaker);
-        using WorldHost host = new(content, data, webPort);
+        using WorldHost host = new(content, data, webPort, obeys: obeys);
         using ManualResetEventSlim ended = new();
         using var interrupted = PosixSignalRegistration.Create(
             PosixSignal.SIGINT, End);

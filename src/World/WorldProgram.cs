@@ -1,6 +1,6 @@
 namespace World;
 
-/// <summary>The world by itself: <c>--world-only [--web-port N] [--data DIR]</c>.</summary>
+/// <summary>The world by itself: <c>--world-only [--web-port N] [--data DIR] [--debug]</c>.</summary>
 public static class WorldProgram
 {
     /// <summary>Runs the world alone until it is told to end; null when the command line does not ask for that.</summary>
@@ -12,19 +12,21 @@ public static class WorldProgram
         {
             var port = 0;
             var data = DefaultData;
+            var obeys = false;
             for (var i = 0; i < args.Length; i++)
             {
                 var isUnderstood = args[i] switch
                 {
                     "--world-only" => true,
                     "--web-port" => ++i < args.Length && int.TryParse(args[i], out port) && port is >= 0 and <= ushort.MaxValue,
+                    "--debug" => obeys = true,
                     "--data" => ++i < args.Length && (data = args[i]) != "",
                     _ => false
                 };
                 if (!isUnderstood)
-                    throw new WorldException($"\"{string.Join(' ', args)}\" can't be used like this.\nplay --world-only [--web-port N] [--data DIR]");
+                    throw new WorldException($"\"{string.Join(' ', args)}\" can't be used like this.\nplay --world-only [--web-port N] [--data DIR] [--debug]");
             }
-            WorldHost.RunAlone(Path.Combine(AppContext.BaseDirectory, "content"), data, port);
+            WorldHost.RunAlone(Path.Combine(AppContext.BaseDirectory, "content"), data, port, obeys);
             return 0;
         }
         catch (WorldException e)

@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Text;
+using ClientCore;
 
 namespace Content.Tests;
 
@@ -34,7 +35,8 @@ public sealed class ContentFolder : IDisposable
 
     public byte[] Read(string package, string entry)
     {
-        using var zip = ZipFile.OpenRead(Package(package));
+        var file = File.ReadAllBytes(Package(package));
+        using ZipArchive zip = new(new MemoryStream(package == "settings" ? SettingsPackage.Unwrap(file)! : file));
         using var stream = zip.GetEntry(entry)!.Open();
         using var copy = new MemoryStream();
         stream.CopyTo(copy);

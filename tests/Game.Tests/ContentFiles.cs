@@ -1,11 +1,17 @@
 using Engine;
+using World;
 
 namespace Game.Tests;
 
 /// <summary>The content as it stands in the house.</summary>
 internal static class ContentFiles
 {
+    private const string Settings = "settings";
+
     public static string Folder { get; } = Find();
+
+    /// <summary>The same as a game finds it: with the rows that the build writes for the stages of the campaign.</summary>
+    public static string Built { get; } = Build();
 
     /// <summary>The models of the content. All games share them, for nothing changes a model once it is read.</summary>
     public static ModelLibrary Models { get; } = ShareModels();
@@ -18,6 +24,22 @@ internal static class ContentFiles
         while (!Directory.Exists(Path.Combine(folder.FullName, "content", "animators")))
             folder = folder.Parent ?? throw new DirectoryNotFoundException("The content folder is not above the tests.");
         return Path.Combine(folder.FullName, "content");
+    }
+
+    private static string Build()
+    {
+        var built = Directory.CreateTempSubdirectory("content").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Directory.Delete(built, true);
+        foreach (var package in Directory.EnumerateDirectories(Folder).Select(static folder => Path.GetFileName(folder)))
+        {
+            if (package != Settings)
+                Directory.CreateSymbolicLink(Path.Combine(built, package), Path.Combine(Folder, package));
+        }
+
+        var tables = Directory.CreateDirectory(Path.Combine(built, Settings)).FullName;
+        foreach (var table in Directory.EnumerateFiles(Path.Combine(Folder, Settings)).Select(static file => Path.GetFileNameWithoutExtension(file)))
+            File.WriteAllText(Path.Combine(tables, table + ".tsv"), WorldContent.TableOf(Folder, table));
+        return built;
     }
 
     private static ModelLibrary ShareModels()

@@ -23,7 +23,7 @@ public sealed class CommandTests : IDisposable
         Assert.Equal("ok", run.World.Commands.Run("level 20"));
         Assert.Equal("ok", run.World.Commands.Run("""push S2C_Chat { "Name": "Axe", "Message": "Good." }"""));
         Assert.Equal("ok", run.World.Commands.Run("open BagUI"));
-        Assert.Equal("ok", run.Web.Answer("debug?c=fail%20C2S_StartDungeon%208").Text);
+        Assert.Equal("ok", run.Web.Answer("debug", "c=fail+C2S_StartDungeon+8").Text);
         client.startDungeon(1001001, [1], "");
         client.startDungeon(1001001, [1], "");
         run.Until(() => told.Count == 8);

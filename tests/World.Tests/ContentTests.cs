@@ -10,38 +10,6 @@ public sealed partial class ContentTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    [Fact]
-    public void EveryStageCanBePlayed()
-    {
-        List<string> mistakes = [];
-        foreach (var dungeon in DungeonSet.Instance.Dungeons.Values)
-        {
-            var script = run.World.Content.Get<DungeonScript>($"dungeons/{dungeon.ID}");
-            Check(dungeon, "begins nowhere", script.Script.OfType<Dungeon.DAStartPoint>().Any());
-            Check(dungeon, "has no time", dungeon.TimeLimitation > 0);
-            Check(dungeon, "has no map", MapSet.Instance.getMap(int.Parse(dungeon.SceneUrl)).ID != -1);
-            Check(dungeon, "has another number of stars than its like", script.Stars.Count == dungeon.DungeonType switch
-            {
-                Dungeon.Type.T_Unknown when dungeon.ID / 1000 == 302 => 0, // floors of the tower
-                Dungeon.Type.T_HolloksExpulsion => 0,
-                Dungeon.Type.T_Unknown or Dungeon.Type.T_Activity or Dungeon.Type.T_Guild => 1,
-                _ => 3,
-            });
-            Check(dungeon, "follows a stage that is not there", dungeon.PreDungeonID == 0 || DungeonSet.Instance.getDungeon(dungeon.PreDungeonID).ID != -1);
-            foreach (var unit in script.Units)
-                Check(dungeon, $"has the unknown unit {unit}", CardTemplateSet.Instance.getCardTemplate(unit).ID != -1);
-            foreach (var story in script.Script.Select(StoryOf).OfType<int>())
-                Check(dungeon, $"tells the missing story {story}", File.Exists(Path.Combine(WorldRun.Here(), $"../../content/settings/story_{story}.tsv")));
-        }
-        Assert.Empty(mistakes);
-
-        void Check(Dungeon dungeon, string mistake, bool holds)
-        {
-            if (!holds)
-                mistakes.Add($"{dungeon.ID} {dungeon.Name} {mistake}");
-        }
-    }
-
     /// <summary>Rewards and prices are texts, wherever they stand.</summary>
     [Fact]
     public void EverythingThatPlayersGetOrPayExists()
@@ -150,16 +118,6 @@ public sealed partial class ContentTests : IDisposable
         static double NumberOf(Skill skill, string column) =>
             column == "cooldown" ? skill.ColdDown : Convert.ToDouble(typeof(Skill).GetField(char.ToUpperInvariant(column[0]) + column[1..])!.GetValue(skill), null);
     }
-
-    private static int? StoryOf(Dungeon.Action step) => step switch
-    {
-        Dungeon.DAAnimation story => story.AnimationID,
-        Dungeon.DAEndAnimation story => story.AnimationID,
-        Dungeon.DAAnimationByTrigger story => story.AnimationID,
-        Dungeon.DAAnimationByMonsterCreate story => story.AnimationID,
-        Dungeon.DAAnimationByMonsterHp { TriggerID: not 1 } story => story.AnimationID,
-        _ => null
-    };
 
     [GeneratedRegex("""
         "\d+(,\d+)+(;\d+(,\d+)+)*"

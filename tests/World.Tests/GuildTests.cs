@@ -94,14 +94,15 @@ public sealed class GuildTests : MemberTests
     [InlineData("Free Oars", Result.R_NameRepeat)]
     [InlineData("Poor", Result.R_GemsLack)]
     [InlineData("Young", Result.R_LevelLack)]
-    public void AGuildThatCannotBeFoundedSaysWhy(string name, Result reason)
+    [InlineData("Odd", Result.R_Failed, (GuildJoinType)9)]
+    public void AGuildThatCannotBeFoundedSaysWhy(string name, Result reason, GuildJoinType joinType = GuildJoinType.GT_Nomal)
     {
         var client = SignIn("me");
         if (name == "Young")
             Of("me").State.Player.Level = 22;
         if (name == "Poor")
             Of("me").State.Player.Gems = 199;
-        Assert.Equal(reason, run.Ask<S2C_CreateGuild>(client, () => client.createGuild(Icon, Icon, GuildJoinType.GT_Nomal, name)).Result);
+        Assert.Equal(reason, run.Ask<S2C_CreateGuild>(client, () => client.createGuild(Icon, Icon, joinType, name)).Result);
         Assert.Equal("", Of("me").Seen.Player.GuildUUID);
     }
 

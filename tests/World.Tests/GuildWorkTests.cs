@@ -49,6 +49,9 @@ public sealed class GuildWorkTests : MemberTests
         Assert.Equal(SysError.E_NoEnoughLevel, Buy(open));
 
         Found(client, "Buyers");
+        Of("me").State.Player.GuildContribution = 0;
+        Assert.Equal(SysError.E_NoEnoughResource, Buy(open));
+        Of("me").State.Player.GuildContribution = 10_000;
         Assert.Equal([SysError.E_Ok, SysError.E_Soldout, SysError.E_NoEnoughLevel], [Buy(open), Buy(open), Buy(closed)]);
         Assert.Equal(10_000 - ((NReward)shop.Commodities[open].Price).Value, Of("me").State.Player.GuildContribution);
 

@@ -31,7 +31,9 @@ public sealed class LobbyTests : IDisposable
         ann.Leave();
         Assert.Equal(E_Ok, ann.Queue(Solo));
         Pass(10, () => ann.Battles.Count == 1);
-        Assert.Equal(attempts - 1, ann.Game(Solo).PvPPoint);
+
+        // What isn't over costs nothing yet: it ends with the world.
+        Assert.Equal(attempts, ann.Game(Solo).PvPPoint);
 
         // A game that is started anew is offered the same battle; another one must wait.
         ann.Return();
@@ -46,6 +48,7 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((true, 210, 20, 2, 290), (result.Win, result.CurSeasonPoint, result.CurSeasonPointChange, result.CurGroup, result.PointToNextGroup));
         Assert.Equal(gold + result.Rewards.OfType<NReward>().First(static reward => reward.Type == AttributeType.AT_Gold).Value, ann.Player.State.Player.Gold);
         Assert.Null(ann.Room);
+        Assert.Equal(attempts - 1, ann.Game(Solo).PvPPoint);
     }
 
     [Fact]

@@ -98,6 +98,15 @@ public sealed class OfferTests : EventTests
     }
 
     [Fact]
+    public void WhoHasTheHeroOfAGiftIsToldOfTheShards()
+    {
+        const int latecomer = 100008;
+        me.AddCard(latecomer);
+        TopUp(60);
+        Assert.Equal(EventBoard.Form([IReward.InPlaceOf(latecomer)])[0], Do(5, """{"Gems":60}""").At("Rewards").At(0).Elements().Select(static value => value.Int()));
+    }
+
+    [Fact]
     public void DaysWithATopUpCountAndWhatWasLeftComesAsALetter()
     {
         TopUp(60);

@@ -87,11 +87,15 @@ public sealed class PillageTests : PlayerTests
         Finish(attack.BattleData.UUID, isWon: true);
         Assert.Equal(1, Pieces);
         var loss = Assert.Single(run.Ask<S2C_GetPillageRecords>(other, other.getPillageRecords).Records);
-        Assert.Equal(("me", Piece), (loss.Name, loss.ItemID));
+        Assert.Equal(("me", Piece, true), (loss.Name, loss.ItemID, loss.Win));
         Assert.DoesNotContain(Search().Targets, static target => target.Name == "anna");
 
+        // A guard also keeps those away who have found the mine before.
         anna.Grant(new IReward(AttributeType.AT_Item, T_Halidom, Piece, 5));
+        var found = Search(isNew: true).Targets.Single(static target => target.Name == "anna").Index;
         Assert.Equal(E_Ok, run.Ask<S2C_PillageProtect>(other, other.pillageProtect).Result);
+        Assert.Equal(E_InvalidTarget, Start(found).Result);
+        Assert.DoesNotContain(Search().Targets, static target => target.Name == "anna");
         var guard = run.Ask<S2C_GetPillageProtectInfo>(other, other.getPillageProtectInfo).Info;
         Assert.Equal((60, 28800, 28800), (anna.State.Player.Gems, guard.Time, guard.CurTime));
         Assert.DoesNotContain(Search(isNew: true).Targets, static target => target.Name == "anna");

@@ -71,7 +71,7 @@ public sealed class RecyclingTests : PlayerTests
     [Fact]
     public void AHeroBeginsAnewAndGivesBackAllThatHeTook()
     {
-        run.World.Commands.Run("grant 8,6,1001005,1;8,5,30001,50;8,5,30002,50;8,5,103064,1");
+        run.World.Commands.Run("grant 8,6,1001005,1;8,5,30001,50;8,5,30002,50;8,5,103064,1;8,0,1001003,1");
         me.Grant(Resident.ShardsOf(Hero.ID, 500));
         Assert.Equal(E_Ok, Ask<S2C_CardRecycle>(() => client.cardRecycle(Hero.ID)).Result);
         me.State.Player.Gems = Gems;
@@ -90,6 +90,9 @@ public sealed class RecyclingTests : PlayerTests
         {
         }
         Assert.Equal(E_Ok, Ask<S2C_CardHallOfFameLevelUpgrade>(() => client.cardHallOfFameLevelUpgrade(Hero.ID)).Result);
+
+        // He is too young for it then.
+        Assert.Equal(E_Ok, Ask<S2C_EquipItem>(() => client.equipItem(me.State.Items.Find(static item => item.ID == 1001003)!.Index, Hero.Index, 0)).Result);
         var info = Ask<S2C_GetCardRecycleInfo>(() => client.getCardRecycleInfo(Hero.ID));
         var reset = Ask<S2C_CardRecycle>(() => client.cardRecycle(Hero.ID));
         Assert.Equal((E_Ok, Text(info.Rewards)), (reset.Result, Text(reset.Rewards)));

@@ -115,6 +115,21 @@ public sealed class RoadTests : PlayerTests
         Assert.Equal((float)me.State.Player.Experience / me.State.Player.MaxExperience, won.PlayerEndExpPercent);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHeroJoinsAfterABattleUnlessTheyAreThere(bool isThere)
+    {
+        const int stage = 1002007;
+        const int newcomer = 100063;
+        me.State.Stars[DungeonSet.Instance.getDungeon(stage).PreDungeonID] = 1;
+        me.State.Player.Level = 14;
+        if (isThere)
+            me.AddCard(newcomer);
+        var rewards = Win(Start(stage)).Rewards;
+        Assert.Equal((!isThere, isThere), (rewards.Exists(static reward => reward.Type == AttributeType.AT_Card), rewards.Exists(static reward => reward is IReward { ItemType: Item.Type.T_Fragment })));
+    }
+
     [Fact]
     public void ASweepNeedsThreeStarsAndATicket()
     {

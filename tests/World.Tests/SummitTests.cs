@@ -114,13 +114,14 @@ public sealed class SummitTests : PlayerTests
         Assert.Equal(Teams, Ask<S2C_GetSummitArenaTeam>(client.getSummitArenaTeam).Team.Select(static team => team.Cards.ConvertAll(static hero => hero.ID)));
 
         other.State.Summit.Rivals = [me.State.Player.UUID];
+        other.State.Player.Name = "<size=99>Anna";
         List<List<int>> hers = [.. other.State.Cards.Take(3).Select(static hero => new List<int> { hero.ID })];
         var attack = run.Ask<S2C_SummitArenaAttack>(anna, () => anna.summitArenaAttack(0, hers));
         Assert.Equal(Teams[2], attack.BattleData!.TeamPairs[2].Defender.Select(static hero => hero.ID));
         Assert.Equal(E_Ok, run.Ask<S2C_SummitArenaFinishAttack>(anna, () => anna.summitArenaFinishAttack(false, lost, 0, attack.BattleData.UUID, attack.ChallengerUUID, [])).Result);
         var log = Now.Records[0];
-        Assert.Equal((true, false, "anna"), (log.Win, log.Attack, log.Name));
-        Assert.Contains(me.State.Mails, static letter => letter.Head == "Your place was held" && letter.Rewards.Count == 2);
+        Assert.Equal((true, false, "<size=99>Anna"), (log.Win, log.Attack, log.Name));
+        Assert.Contains(me.State.Mails, static letter => letter.Head == "Your place was held" && letter.Rewards.Count == 2 && !letter.Body.Contains("<size"));
     }
 
     [Fact]

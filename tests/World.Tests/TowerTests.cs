@@ -41,6 +41,18 @@ public sealed class TowerTests : PlayerTests
     }
 
     [Fact]
+    public void FriendsStandWhereTheyHaveCome()
+    {
+        run.SignIn("anna");
+        run.SignIn("a stranger");
+        var anna = run.World.ResidentOf("anna").State;
+        anna.Counts["ladder RT_EndlessTower"] = 7;
+        me.State.Friendship.Friends.Add(anna.Player.UUID);
+        var friend = Assert.Single(Info.FriendsFloor);
+        Assert.Equal(("anna", 7), (friend.Name, friend.Floor));
+    }
+
+    [Fact]
     public void AFloorOfAClimbThatIsOverPaysNothing()
     {
         var battle = Start();

@@ -32,6 +32,17 @@ public sealed class WebTests : IDisposable
         Assert.True(JsonDocument.Parse(run.Web.Answer(address).Text).RootElement.TryGetProperty(member, out _));
 
     [Fact]
+    public void OnlyWhatIsPostedToAWorldThatObeysIsDone()
+    {
+        run.SignIn();
+        Assert.Equal(404, run.Web.Answer("debug?c=reset").Status);
+        Assert.Equal(404, new WebInterface(run.World).Answer("debug?c=reset", "").Status);
+        Assert.True(run.World.HasPlayer("me"));
+        Assert.Equal("ok", run.Web.Answer("debug?c=reset", "").Text);
+        Assert.False(run.World.HasPlayer("me"));
+    }
+
+    [Fact]
     public void EveryLevelBringsSomething() =>
         Assert.All(Enumerable.Range(2, 99), level => Assert.InRange(run.Web.Answer($"lvlup?l={level}").Text.Split('\n').Count(line => line.Split('|').Length == 4), 2, 4));
 

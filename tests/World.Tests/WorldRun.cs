@@ -22,7 +22,7 @@ public sealed class WorldRun : IDisposable
         Tables.Current = content.Tables;
         World = new World(Time, new Random(1), content, stateFile);
         World.Failed += e => failure ??= e;
-        Web = new WebInterface(World);
+        Web = new WebInterface(World) { Obeys = true };
     }
 
     public ManualTime Time { get; } = new();

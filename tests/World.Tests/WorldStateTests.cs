@@ -81,6 +81,22 @@ public sealed class WorldStateTests : IDisposable
         run.Until(() => order is not null);
     }
 
+    /// <summary>A later version may keep more.</summary>
+    [Fact]
+    public void AWorldWithOneMoreColumnIsKeptToo()
+    {
+        new WorldRun(File).Dispose();
+        using (SqliteConnection later = new($"Data Source={File};Pooling=False"))
+        {
+            later.Open();
+            using var command = later.CreateCommand();
+            command.CommandText = "ALTER TABLE kept ADD COLUMN time TEXT";
+            command.ExecuteNonQuery();
+        }
+        using WorldRun run = new(File);
+        run.SignIn();
+    }
+
     [Fact]
     public void WhatTheTablesNoLongerKnowIsKept()
     {

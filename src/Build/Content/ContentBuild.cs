@@ -1,4 +1,6 @@
+using System.Text;
 using Engine;
+using World;
 
 namespace Content;
 
@@ -21,12 +23,11 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         [
             .. new PictureStep(source.Pictures, made, mistakes).Run(source),
             .. new SoundStep(new SoundBook(source, mistakes), made, mistakes).Run(),
-            .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>(),
         ];
         figures.Wait();
         if (mistakes.Any)
             return mistakes;
-        new Packer(outputFolder).Write(entries);
+        new Packer(outputFolder).Write([.. entries, .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>()]);
         made.Prune();
         return mistakes;
     }
@@ -40,7 +41,9 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         var slash = file.IndexOf('/');
         if (slash < 0 || BuildOnly.Contains(file[..slash]))
             return null;
-        var bytes = File.ReadAllBytes(source.FullPath(file));
+        var bytes = file == PlayableDungeons.Table
+            ? Encoding.UTF8.GetBytes(WorldContent.TableOf(source.Folder, CampaignBook.Table))
+            : File.ReadAllBytes(source.FullPath(file));
         return new PackEntry(file[..slash].ToLowerInvariant(), file[(slash + 1)..].ToLowerInvariant(), MadeFiles.Digest(bytes), () => bytes);
     }
 }

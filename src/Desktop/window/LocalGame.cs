@@ -25,14 +25,29 @@ internal sealed class LocalGame : IProgramme
     public static Func<GameWindow, IProgramme> Prepare(StartOptions options)
     {
         var settings = new LaunchSettings();
-        if (options.World is { } address)
-            return window => new LocalGame(window, settings with { WebApiUrl = address }, options.DataFolder);
-        var waking = Task.Run(() => new WorldHost(settings.ContentFolder, options.DataFolder, zone: TimeZoneInfo.Local));
+        var checking = Task.Run(() => Check(settings.ContentFolder));
+        var waking = options.World is null ? Task.Run(() => Wake(settings.ContentFolder, options)) : null;
         return window =>
         {
-            var world = waking.GetAwaiter().GetResult();
-            return new LocalGame(window, settings with { WebApiUrl = world.WebAddress }, options.DataFolder, world);
+            checking.GetAwaiter().GetResult();
+            var world = waking?.GetAwaiter().GetResult();
+            return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options.DataFolder, world);
         };
+    }
+
+    /// <summary>Without these, the game could not even show what is wrong.</summary>
+    private static void Check(string content)
+    {
+        foreach (var package in (ReadOnlySpan<string>)["scenes", "ui", "settings"])
+            TextPackage.Read(content, package);
+    }
+
+    private static WorldHost Wake(string content, StartOptions options)
+    {
+        var world = new WorldHost(content, options.DataFolder, zone: TimeZoneInfo.Local, obeys: options.IsDebugged);
+        if (options.IsDebugged)
+            Log.Info($"The world obeys at {world.WebAddress}debug");
+        return world;
     }
 
     public void Dispose()

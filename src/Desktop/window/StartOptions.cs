@@ -9,6 +9,7 @@ internal sealed record StartOptions
         play                          starts the game
              --data DIR               … keeping everything there
              --world ADDRESS          … in a world that runs already, such as http://127.0.0.1:8080
+             --debug                  … in a world that obeys commands; the log names its address
         play --gallery [NAME]         opens a window, model, effect or scene by name; lists all without one
              --capture FILE.png       saves a picture of it and quits
              --after SECONDS          … once it has run that long (1)
@@ -16,6 +17,7 @@ internal sealed record StartOptions
         play --world-only             runs the world alone, for clients elsewhere
              --web-port N             … with its web interface on that port
              --data DIR               … keeping everything there
+             --debug                  … obeying commands: curl -d c=help http://127.0.0.1:N/debug
         """;
 
     public bool ShowsHelp { get; private init; }
@@ -29,6 +31,9 @@ internal sealed record StartOptions
 
     /// <summary>The web interface of the world to play in, with a slash at its end; none for a world of the game's own.</summary>
     public string? World { get; private init; }
+
+    /// <summary>Whether the game's own world obeys commands.</summary>
+    public bool IsDebugged { get; private init; }
 
     public string? CaptureFile { get; private init; }
 
@@ -48,6 +53,7 @@ internal sealed record StartOptions
                 "--gallery" => options with { OpensGallery = true, Exhibit = next },
                 "--data" when next is not null => options with { DataFolder = Path.GetFullPath(next) },
                 "--world" when Uri.TryCreate(next, UriKind.Absolute, out var world) && world.Scheme is "http" or "https" => options with { World = $"{next!.TrimEnd('/')}/" },
+                "--debug" => options with { IsDebugged = true },
                 "--capture" when next is not null => options with { CaptureFile = next },
                 "--after" when double.TryParse(next, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { CaptureAfter = seconds },

@@ -46,10 +46,19 @@ public sealed class DataFolder : IDisposable
     /// <inheritdoc cref="Read"/>
     public string? ReadText(string file) => Read(file) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
-    /// <summary>The JSON object in a file; an empty one where there is none.</summary>
+    /// <summary>The JSON object in a file; an empty one where there is none, or none that can be read.</summary>
     public Json ReadObject(string file)
     {
-        var text = ReadText(file);
+        string? text = null;
+        try
+        {
+            text = ReadText(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"{PathOf(file)} is not used: {e.Message}");
+        }
+
         var read = Json.Parse(text);
         if (read.IsObject)
             return read;

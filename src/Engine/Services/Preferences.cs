@@ -23,13 +23,20 @@ public sealed class Preferences : IDisposable
 
     public void Delete(string key) => isChanged |= values.Remove(key);
 
-    /// <summary>Writes the changes down now; otherwise that happens when the game ends.</summary>
+    /// <summary>Writes the changes down now; otherwise that happens when the game ends. What can't be written is tried again with the next ones.</summary>
     public void Flush()
     {
         if (!isChanged)
             return;
-        folder.Write(File, values.ToString());
-        isChanged = false;
+        try
+        {
+            folder.Write(File, values.ToString());
+            isChanged = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences can't be kept: {e.Message}");
+        }
     }
 
     public void Dispose() => Flush();

@@ -5,6 +5,12 @@ namespace Engine;
 /// <summary>Asks for http, https and file addresses. Answers arrive with a later frame, in the order of the requests.</summary>
 public sealed class Web : IDisposable
 {
+    /// <summary>No page, list or picture is longer.</summary>
+    private const long LongestAnswer = 16 << 20;
+
+    /// <summary>No file that is to be kept is longer.</summary>
+    private const long LongestFile = 512 << 20;
+
     private const int PieceLength = 64 * 1024;
 
     private readonly Runtime runtime = Runtime.Current;
@@ -19,11 +25,14 @@ public sealed class Web : IDisposable
     /// <summary>Whether an answer is still on its way. What has arrived is told with the next frame.</summary>
     public bool IsWaiting => waiting.Exists(static r => !r.Answer!.IsCompleted);
 
-    public WebRequest Get(string address) => Start(address, null);
+    public WebRequest Get(string address) => Start(address, null, LongestAnswer);
+
+    /// <summary>Gets something large, such as a package.</summary>
+    public WebRequest Download(string address) => Start(address, null, LongestFile);
 
     /// <summary>Sends fields the way that a form on a page does.</summary>
     public WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> fields) =>
-        Start(address, new FormUrlEncodedContent(fields));
+        Start(address, new FormUrlEncodedContent(fields), LongestAnswer);
 
     public void Dispose()
     {
@@ -49,7 +58,7 @@ public sealed class Web : IDisposable
         }
     }
 
-    private async Task<WebAnswer> Ask(Uri address, HttpContent? form, WebRequest request)
+    private async Task<WebAnswer> Ask(Uri address, HttpContent? form, long longest, WebRequest request)
     {
         var patience = Patience;
         try
@@ -69,6 +78,8 @@ public sealed class Web : IDisposable
             var piece = new byte[PieceLength];
             for (int count; (count = await stream.ReadAsync(piece, request.Cancelled).ConfigureAwait(false)) > 0;)
             {
+                if (Math.Max(length, bytes.Length + count) > longest)
+                    return new WebAnswer([], WebError.Other, $"The answer is longer than {longest} bytes.");
                 bytes.Write(piece, 0, count);
                 request.Report(length > 0 ? Math.Min(1, (float)bytes.Length / length) : 0, patience);
             }
@@ -81,12 +92,12 @@ public sealed class Web : IDisposable
         }
     }
 
-    private WebRequest Start(string address, HttpContent? form)
+    private WebRequest Start(string address, HttpContent? form, long longest)
     {
         var request = new WebRequest(address);
         request.Answer = !Uri.TryCreate(address, UriKind.Absolute, out var uri) ? Task.FromResult(new WebAnswer([], WebError.Other, $"\"{address}\" is no address."))
             : uri.IsFile ? Task.Run(() => Read(uri.LocalPath))
-            : uri.Scheme is "http" or "https" ? Task.Run(() => Ask(uri, form, request))
+            : uri.Scheme is "http" or "https" ? Task.Run(() => Ask(uri, form, longest, request))
             : Task.FromResult(new WebAnswer([], WebError.Other, $"Nobody answers {uri.Scheme} addresses."));
         waiting.Add(request);
         return request;

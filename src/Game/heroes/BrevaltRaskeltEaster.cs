@@ -23,7 +23,7 @@ public sealed class BrevaltRaskeltEaster : HeroKit
         [
             new(2, onSkill2) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
             new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectTime" },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param damage effectNumber" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param damage effectNumber (percent)" },
             new(4) { Reads = "effectNumber effectTime (percent)" },
         ];
     }

@@ -16,8 +16,8 @@ public sealed class ElsobeEaster : HeroKit
         [
             new(2, onSkill2) { Mark = AimMark.Half, Reads = "effectNumber effectTime" },
             new(3, onSkill3) { Mark = AimMark.Half, Reads = "damage effectNumber effectDamage (percent)" },
-            new(10, onSkill10) { Mark = AimMark.Circle, Reads = "effectNumber" },
-            new(4) { Reads = "effectNumber" },
+            new(10, onSkill10) { Mark = AimMark.Circle, Reads = "effectNumber (percent)" },
+            new(4) { Reads = "effectNumber (percent)" },
         ];
     }
 

@@ -17,7 +17,7 @@ public sealed class Gyrocopter : HeroKit
         [
             new(2, onSkill2) { Range = 4, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
-            new(10, onSkill10) { Range = 5, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 5, Mark = AimMark.Circle, Reads = "param effectNumber effectTime (percent)" },
             new(4) { Reads = "effectNumber effectTime targets" },
         ];
     }

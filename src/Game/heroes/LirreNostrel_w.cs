@@ -16,7 +16,7 @@ public sealed partial class LirreNostrel_w : HeroKit
         Skills =
         [
             new(2, onSkillOne) { Range = 5, Mark = AimMark.Half, Reads = "param" },
-            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line, Reads = "param (effectRange)" },
+            new(3, onSkillTwo) { Range = 5, Mark = AimMark.Line, Reads = "param (percent effectRange)" },
             new(10, onSkillThree) { Range = 5, Mark = AimMark.Half, Reads = "param" },
             new(4) { Reads = "effectNumber" },
         ];

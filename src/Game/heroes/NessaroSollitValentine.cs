@@ -15,7 +15,7 @@ public sealed class NessaroSollitValentine : HeroKit
         [
             new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param" },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param damage effectNumber effectTime castTime (percent)" },
-            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle, Reads = "param damage effectNumber" },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle, Reads = "param damage effectNumber (percent)" },
             new(4) { Reads = "damage effectNumber effectDamage effectTime (percent)" },
         ];
     }

@@ -13,8 +13,8 @@ public sealed class QuiltraChristmas : HeroKit
         [
             new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param effectTime" },
             new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param effectNumber effectTime (percent)" },
-            new(10, onSkill10) { Range = 10, Mark = AimMark.Circle, Reads = "param effectNumber effectTime targets" },
-            new(4) { Reads = "damage effectNumber" },
+            new(10, onSkill10) { Range = 10, Mark = AimMark.Circle, Reads = "param effectNumber effectTime targets (percent)" },
+            new(4) { Reads = "damage effectNumber (percent)" },
         ];
     }
 

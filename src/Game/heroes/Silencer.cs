@@ -21,7 +21,7 @@ public sealed class Silencer : HeroKit
         [
             new(2, onSkill2) { Range = 3, Mark = AimMark.Half, Reads = "param" },
             new(3, onSkill3) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber (percent)" },
-            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle, Reads = "param effectNumber effectTime" },
+            new(10, onSkill10) { Range = 8, Mark = AimMark.Circle, Reads = "param effectNumber effectTime (percent)" },
             new(4) { Range = Earshot, Aura = (friend, skill) => ChangeRests(friend, skill, skill.Damage, AuraTime), Reads = "damage effectNumber" },
         ];
     }

@@ -43,7 +43,7 @@ public sealed partial class Sniper : HeroKit
         mActorHeight = 1.7f;
         Skills =
         [
-            new(2, () => Run(onGrenade())) { Mark = AimMark.Line, Reads = "param effectNumber effectTime castTime (effectRange)" },
+            new(2, () => Run(onGrenade())) { Mark = AimMark.Line, Reads = "param effectNumber effectTime castTime (percent effectRange)" },
             new(3, onTakeAim) { Mark = AimMark.Line, Reads = "param effectTime (effectRange)" },
             new(10, () => Run(onCallDown())) { Range = 8, Mark = AimMark.Line, Reads = "param effectNumber effectTime" },
             new(4) { Range = 30, Aura = LendStrength, Reads = "damage effectNumber" },

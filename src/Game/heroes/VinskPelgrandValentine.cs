@@ -32,7 +32,7 @@ public sealed class VinskPelgrandValentine : HeroKit
             new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param effectNumber effectTime" },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "damage effectNumber effectTime castTime (percent)" },
             new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "damage effectNumber effectTime (percent)" },
-            new(4) { Reads = "damage effectNumber" },
+            new(4) { Reads = "damage effectNumber (percent)" },
         ];
     }
 

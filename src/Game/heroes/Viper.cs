@@ -16,7 +16,7 @@ public sealed class Viper : HeroKit
             new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime" },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Circle, Reads = "param effectNumber effectTime (percent)" },
             new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber effectTime (percent)" },
-            new(4) { Reads = "damage effectNumber (effectDamage effectRange)" },
+            new(4) { Reads = "damage effectNumber (percent effectDamage effectRange)" },
         ];
     }
 

@@ -29,7 +29,7 @@ public sealed class Warlock : HeroKit
         [
             new(2, onSkill2) { Range = 5, Mark = AimMark.Half, Reads = "param" },
             new(3, onSkill3) { Range = 6, Mark = AimMark.Half, Reads = "param damage effectNumber effectTime (percent)" },
-            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectTime targets" },
+            new(10, onSkill10) { Range = 6, Mark = AimMark.Circle, Reads = "param effectNumber effectTime targets (percent)" },
             new(4) { Reads = "damage effectNumber effectTime (percent)" },
         ];
     }

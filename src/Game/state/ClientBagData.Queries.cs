@@ -18,9 +18,9 @@ public sealed partial class ClientBagData
     public Item? GetEquipInBagByIndex(Item.Type itemType, int itemID, int itemIndex) =>
         mEquipList.Find(i => Is(i, itemType, itemID) && i.Index == itemIndex);
 
-    /// <summary>How many there are that were never enhanced, refined or given a star.</summary>
+    /// <summary>How many there are on which nobody has worked.</summary>
     public int GetEquipNoTrain(Item.Type itemType, int itemID) =>
-        Sum(mEquipList.Where(static i => i is { EnchantLevel: <= 1, RefiningLevel: <= 0, Star: <= 0 }), itemType, itemID);
+        Sum(mEquipList.Where(static i => i.IsUntouched), itemType, itemID);
 
     public int GetEquipNumInBag(Item.Type itemType, int itemID) => Sum(mEquipList, itemType, itemID);
 

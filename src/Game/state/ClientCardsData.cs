@@ -82,6 +82,9 @@ public sealed partial class ClientCardsData
 
     public Card? GetCardByID(int cardID) => mCards.Find(c => c.ID == cardID);
 
+    /// <summary>What the player gets of something that the answer doesn't name: a hero who is there already leaves shards.</summary>
+    public Reward Got(Reward promised) => promised is NReward { Type: AttributeType.AT_Card, Value: var hero } && GetCardByID(hero) is not null ? IReward.InPlaceOf(hero) : promised;
+
     public Card? GetCardByIndex(int nIdx) => mCards.Find(c => c.Index == nIdx);
 
     /// <summary>Which hero wears which piece of equipment.</summary>

@@ -16,5 +16,5 @@ public static class OwnedItems
 
     /// <summary>Things of a kind on which nobody has worked, without the one that they are wanted for.</summary>
     public static int SparesOf(ItemTemplate kind, int wantedFor) => ClientData.BagData.GetEquipListInBag(kind.ItemType, kind.ID)
-        .Where(i => i.Index != wantedFor && i is { EnchantLevel: <= 1, RefiningLevel: <= 0, Star: <= 0 }).Sum(static i => i.Num);
+        .Where(i => i.Index != wantedFor && i.IsUntouched).Sum(static i => i.Num);
 }

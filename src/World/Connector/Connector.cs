@@ -12,6 +12,12 @@ public sealed class Connector : Announcer, IDisposable
 {
     private static readonly TimeSpan PingInterval = TimeSpan.FromSeconds(3);
 
+    /// <summary>Clients answer every ping; who leaves a minute of them open is gone.</summary>
+    private const int MostOpenPings = 20;
+
+    /// <summary>How many requests of a player are handled before others have their turn.</summary>
+    private const int MostRequests = 10;
+
     private readonly Func<string, string?> accountOf;
     private readonly TimeProvider time;
     private readonly Gate gate;
@@ -41,15 +47,18 @@ public sealed class Connector : Announcer, IDisposable
     /// <summary>Whether clients hear that the server lives; without that they reconnect after a while.</summary>
     public bool SendsPings { get; set; } = true;
 
-    /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived.</summary>
+    /// <summary>
+    /// Waits until something arrives, at most as long as given, and handles it. Whoever has sent much is heard again with
+    /// the next call, so that others' answers can leave in between.
+    /// </summary>
     /// <param name="wait">The longest time to wait.</param>
-    /// <param name="settle">Asked when all is handled whether the answers may leave; if not, they wait.</param>
+    /// <param name="settle">Asked afterwards whether the answers may leave; if not, they wait.</param>
     /// <returns>Whether they have left.</returns>
     public bool Pump(TimeSpan wait = default, Func<bool>? settle = null)
     {
         gate.Wait(wait);
         while (gate.TryTake(out var connection))
-            links.Add(new Link(connection));
+            links.Add(Greet(new Link(connection)));
         links.RemoveAll(link => !Serve(link));
         if (settle is not null && !settle())
             return false;
@@ -63,31 +72,53 @@ public sealed class Connector : Announcer, IDisposable
     public void Dispose()
     {
         gate.Dispose();
-        foreach (var link in links)
-            link.Dispose();
+        Task.WaitAll(links.Select(static link => link.End()));
     }
 
-    /// <summary>Handles what has arrived on a connection; false when it is over.</summary>
+    /// <summary>Handles some of what has arrived on a connection; false when it is over.</summary>
     private bool Serve(Link link)
     {
+        // What has arrived before the end still counts.
         var connected = link.Connected;
         try
         {
-            if (link.PingTime is not { } last || SendsPings && time.GetElapsedTime(last) >= PingInterval)
-                Ping(link);
-            while (link.Take() is { } request)
+            var heard = 0;
+            for (; heard < MostRequests && link.Take() is { } request; heard++)
                 Handle(link, request);
-            return connected;
+            if (heard < MostRequests)
+                return connected && KeepAlive(link);
+            Wake();
+            return true;
         }
         catch (WireException e)
         {
             Trace.TraceError($"Connector: {e.Message}");
-            link.Dispose();
+            link.End();
             return false;
         }
     }
 
-    private void Ping(Link link)
+    /// <summary>Has the client say something now and then; false when it doesn't.</summary>
+    private bool KeepAlive(Link link)
+    {
+        if (!SendsPings || time.GetElapsedTime(link.PingTime) < PingInterval)
+            return true;
+        if (link.OpenPings == MostOpenPings)
+        {
+            link.End();
+            return false;
+        }
+        Ping(link);
+        return true;
+    }
+
+    private Link Greet(Link link)
+    {
+        Ping(link, isGreeting: true);
+        return link;
+    }
+
+    private void Ping(Link link, bool isGreeting = false)
     {
         var now = time.GetLocalNow();
         link.Send(new CS2C_Ping
@@ -99,9 +130,10 @@ public sealed class Connector : Announcer, IDisposable
             Minute = now.Minute,
             Second = now.Second,
             Dst = time.LocalTimeZone.IsDaylightSavingTime(now) ? 1 : 0,
-            Greeting = link.PingTime is null
+            Greeting = isGreeting
         });
         link.PingTime = time.GetTimestamp();
+        link.OpenPings++;
     }
 
     private void Handle(Link link, ConnectorRequest request)
@@ -151,7 +183,7 @@ public sealed class Connector : Announcer, IDisposable
     private void Accept(Link link, Session session, bool resumed)
     {
         if (session.Link != link)
-            session.Link?.Dispose();
+            session.Link?.End();
         session.Link = link;
         link.Session = session;
         link.Send(new CS2C_Login { Result = LoginResult.LR_Ok, Account = session.Account, SessionID = session.ID });

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
 using System.Net;
 using System.Net.Sockets;
@@ -9,7 +10,13 @@ namespace World;
 /// <summary>A port of this machine. It accepts connections, and knows when something happens on one.</summary>
 internal sealed class Gate : IDisposable
 {
+    /// <summary>Handles that guests don't get: without any, the program can't even begin a thread, and ends.</summary>
+    private const int Reserve = 16;
+
+    private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.5);
+
     private readonly TcpListener listener;
+    private readonly CancellationTokenSource closing = new();
     private readonly Task accepting;
     private readonly ConcurrentQueue<Socket> accepted = new();
     private readonly AutoResetEvent happened = new(false);
@@ -39,25 +46,51 @@ internal sealed class Gate : IDisposable
 
     public void Dispose()
     {
-        listener.Dispose();
+        closing.Cancel();
         accepting.Wait();
+        listener.Dispose();
         while (accepted.TryDequeue(out var socket))
             socket.Dispose();
     }
 
     private async Task Accept()
     {
-        try
+        var isShut = false;
+        while (!closing.IsCancellationRequested)
         {
-            while (true)
+            try
             {
-                accepted.Enqueue(await listener.AcceptSocketAsync());
+                LookForRoom();
+                accepted.Enqueue(await listener.AcceptSocketAsync(closing.Token));
+                isShut = false;
                 happened.Set();
             }
+            catch (OperationCanceledException)
+            {
+            }
+            catch (SocketException e)
+            {
+                // Most often there are too many connections, and some of them will end.
+                if (!isShut)
+                    Trace.TraceError($"Port {Port} lets nobody in for now: {e.Message}");
+                isShut = true;
+                await Task.Delay(PauseAfterFailure, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            }
         }
-        catch (Exception e) when (e is SocketException or InvalidOperationException)
+    }
+
+    /// <exception cref="SocketException">There is none for another guest.</exception>
+    private static void LookForRoom()
+    {
+        List<Socket> handles = [];
+        try
         {
-            // The listener was closed.
+            while (handles.Count < Reserve)
+                handles.Add(new Socket(SocketType.Stream, ProtocolType.Tcp));
+        }
+        finally
+        {
+            handles.ForEach(static handle => handle.Dispose());
         }
     }
 }

@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>The server's end of one connection: serials and compression start anew with it.</summary>
-internal sealed class Link(Connection connection) : IDisposable
+internal sealed class Link(Connection connection)
 {
     private readonly Outbox outbox = new(connection);
     private int serial = 1;
@@ -14,8 +14,11 @@ internal sealed class Link(Connection connection) : IDisposable
     /// <summary>The session that this connection has signed in to.</summary>
     public Session? Session { get; set; }
 
-    /// <summary>When the last ping went out; null before the first.</summary>
-    public long? PingTime { get; set; }
+    /// <summary>When the last ping went out.</summary>
+    public long PingTime { get; set; }
+
+    /// <summary>How many pings have gone out since something was last heard.</summary>
+    public int OpenPings { get; set; }
 
     /// <summary>Sends something with the next <see cref="Flush"/>.</summary>
     public void Send(ConnectorReply message)
@@ -36,6 +39,7 @@ internal sealed class Link(Connection connection) : IDisposable
         {
             if (sent)
                 continue;
+            OpenPings = 0;
             var request = ConnectorFrames.Read(frame, Session?.ID ?? "");
             if (request.Serial != clientSerial)
                 throw new WireException($"The serial is {request.Serial} instead of {clientSerial}.");
@@ -45,5 +49,6 @@ internal sealed class Link(Connection connection) : IDisposable
         return null;
     }
 
-    public void Dispose() => connection.Dispose();
+    /// <inheritdoc cref="Connection.End"/>
+    public Task End() => connection.End();
 }

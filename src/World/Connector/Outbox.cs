@@ -15,7 +15,7 @@ internal sealed class Outbox(Connection connection)
         var length = compression.compress(message, compressed);
         if (length < 0)
         {
-            connection.Dispose();
+            connection.End();
             throw new WireException($"A frame cannot carry a message of {message.Length} bytes.");
         }
         waiting.Add(compressed[..length]);

@@ -21,7 +21,7 @@ public sealed class Session
     public bool IsConnected => Link is { Connected: true };
 
     /// <summary>Ends the connection, as a bad network does. The session remains.</summary>
-    public void Drop() => Link?.Dispose();
+    public void Drop() => Link?.End();
 
     /// <summary>Sends a reply or notification. It is lost when the player is not connected.</summary>
     /// <exception cref="WireException">It does not fit its layout or a frame.</exception>

@@ -16,7 +16,15 @@ internal sealed class ActionForm : JsonConverter<Dungeon.Action>
         if (step.RootElement.EnumerateObject().ToList() is not [{ } kind])
             throw new JsonException("A step names one kind.");
         var action = typeof(Dungeon).GetNestedType("DA" + kind.Name) ?? throw new JsonException($"{kind.Name} is no kind of step.");
-        return (Dungeon.Action)kind.Value.Deserialize(action, options)!;
+        try
+        {
+            return (Dungeon.Action)kind.Value.Deserialize(action, options)!;
+        }
+        catch (JsonException e)
+        {
+            // It counts lines from the step on. Whoever reads the whole file tells where that is.
+            throw new JsonException(e.Message.Split(" Path: ")[0], e);
+        }
     }
 
     public override void Write(Utf8JsonWriter writer, Dungeon.Action value, JsonSerializerOptions options) =>

@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.IO.Compression;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using ClientCore;
@@ -30,11 +29,16 @@ public sealed class WorldContent
         (this.read, this.names) = (read, names);
         Tables = tables;
         var models = units.Select(unit => $"heroes/{Path.GetFileNameWithoutExtension(unit)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
+        Campaign = new CampaignBook(All<Chapter>(CampaignBook.Folder));
+        foreach (var stage in Campaign.Stages)
+            known[(typeof(DungeonScript), $"dungeons/{stage.ID}")] = stage.ToScript();
         Fighters = [.. tables.Of<CardsOutputSet>().CardsOutput.Keys.Select(tables.Of<CardTemplateSet>().getCardTemplate).Where(hero => models.Contains(hero.ModelUrl))];
     }
 
     /// <summary>The world's own. They must be current wherever something happens in it.</summary>
     public Tables Tables { get; }
+
+    public CampaignBook Campaign { get; }
 
     /// <summary>The heroes whom players can get: all that <c>content/heroes</c> can send into a fight.</summary>
     public IReadOnlyList<CardTemplate> Fighters { get; }
@@ -44,20 +48,30 @@ public sealed class WorldContent
     public static WorldContent FromFolder(string folder, Tables? tables = null) => new(
         name => TextOf(Path.Combine(folder, "world", name)),
         inner => FilesOf(Path.Combine(folder, "world", inner)).Select(Path.GetFileNameWithoutExtension)!,
-        tables ?? Tables.Load(name => TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? ""),
+        tables ?? Tables.Load(name => TableOf(folder, name)),
         FilesOf(Path.Combine(folder, "heroes")));
+
+    /// <summary>Reads a text that is written as the world's own data is.</summary>
+    /// <exception cref="JsonException">It isn't.</exception>
+    public static T Parse<T>(string text) where T : class => JsonSerializer.Deserialize<T>(text, Form)!;
+
+    /// <summary>A table of the content folder as it is packed, with the rows that the chapters stand for; empty for one that is missing.</summary>
+    public static string TableOf(string folder, string name)
+    {
+        var text = TextOf(Path.Combine(folder, "settings", name + ".tsv")) ?? "";
+        return name != CampaignBook.Table ? text
+            : new CampaignBook(FilesOf(Path.Combine(folder, "world", CampaignBook.Folder)).Select(file => Parse<Chapter>(File.ReadAllText(file)))).AddTo(text);
+    }
 
     /// <summary>Reads the packages that lie beside the program.</summary>
     /// <exception cref="WorldException">A package is missing or broken.</exception>
     public static WorldContent FromPackages(string folder)
     {
-        var settings = SettingsPackage.Unwrap(Package(folder, "settings"))
-            ?? throw new WorldException($"The tables in {folder} are damaged. Build the game again.");
-        var texts = Unpack(settings);
-        var own = Unpack(Package(folder, "world"));
+        var texts = TextPackage.Read(folder, "settings");
+        var own = TextPackage.Read(folder, "world");
         return new WorldContent(name => own.GetValueOrDefault(name.ToLowerInvariant()),
             inner => own.Keys.Where(name => Path.GetDirectoryName(name) == inner).Select(Path.GetFileNameWithoutExtension)!,
-            Tables.Load(name => texts.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", "")), Unpack(Package(folder, "heroes")).Keys);
+            Tables.Load(name => texts.GetValueOrDefault(name.ToLowerInvariant() + ".tsv", "")), TextPackage.Read(folder, "heroes").Keys);
     }
 
     /// <summary>A file of the world's own data, or null when there is none. Each is read once and never changed.</summary>
@@ -69,7 +83,7 @@ public sealed class WorldContent
             return null;
         try
         {
-            return (T)known.GetOrAdd((typeof(T), name), JsonSerializer.Deserialize<T>(text, Form)!);
+            return (T)known.GetOrAdd((typeof(T), name), Parse<T>(text));
         }
         catch (JsonException e)
         {
@@ -88,22 +102,4 @@ public sealed class WorldContent
     private static IEnumerable<string> FilesOf(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder) : [];
 
     private static string? TextOf(string file) => File.Exists(file) ? File.ReadAllText(file) : null;
-
-    private static byte[] Package(string folder, string name)
-    {
-        var file = Path.Combine(folder, name + ".pack");
-        return File.Exists(file) ? File.ReadAllBytes(file) : throw new WorldException($"{file} is missing. Build the game again.");
-    }
-
-    private static Dictionary<string, string> Unpack(byte[] package)
-    {
-        using ZipArchive zip = new(new MemoryStream(package));
-        Dictionary<string, string> texts = [];
-        foreach (var entry in zip.Entries)
-        {
-            using StreamReader reader = new(entry.Open());
-            texts[entry.FullName] = reader.ReadToEnd();
-        }
-        return texts;
-    }
 }

@@ -85,8 +85,10 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
     };
 
     /// <summary>Neighbours have come as far as their level says, and farther with what they like.</summary>
-    private static int ValueOf(World world, Neighbour neighbour, RankSystem.RankType kind)
+    public static int ValueOf(World world, Neighbour neighbour, RankSystem.RankType kind)
     {
+        if (neighbour.IsPlayer && world.FindPlayer(neighbour.UUID) is { } player)
+            return ValueOf(player, kind);
         var liking = 0.5 + 0.5 * new Random(neighbour.Number * (int)RankSystem.RankType.RT_Count + (int)kind).NextDouble();
         return kind switch
         {

@@ -74,7 +74,7 @@ public sealed class Battleground : Announcer, IDisposable
     internal void Tell(int battle, BattleReply message) => Ask(() => matches.GetValueOrDefault(battle).Match?.Tell(message));
 
     /// <summary>Ends the connections of a battle, as a bad network does.</summary>
-    internal void Cut(int battle) => Ask(() => matches.GetValueOrDefault(battle).Match?.Fighters.ForEach(static fighter => fighter.Visitor?.Dispose()));
+    internal void Cut(int battle) => Ask(() => matches.GetValueOrDefault(battle).Match?.Fighters.ForEach(static fighter => fighter.Visitor?.End()));
 
     /// <summary>Waits until something arrives or a step is due, at most as long as given, and handles it.</summary>
     public void Pump(TimeSpan wait = default)
@@ -107,7 +107,7 @@ public sealed class Battleground : Announcer, IDisposable
     public void Dispose()
     {
         gate.Dispose();
-        visitors.ForEach(static visitor => visitor.Dispose());
+        Task.WaitAll(visitors.Select(static visitor => visitor.End()));
     }
 
     private BattlePlayer KnowTemper(BattlePlayer player) =>
@@ -164,12 +164,11 @@ public sealed class Battleground : Announcer, IDisposable
             }
         }
         if (connected && time.GetElapsedTime(visitor.HeardTime) >= LongestSilence)
-            visitor.Dispose();
+            visitor.End();
         if (!connected || !visitor.Connected)
         {
             if (visitor is { Match: { } match, Fighter: { } fighter } && fighter.Visitor == visitor)
                 match.Miss(fighter);
-            visitor.Dispose();
             return false;
         }
         if (time.GetElapsedTime(visitor.PingTime) >= PingInterval)

@@ -98,7 +98,7 @@ internal sealed partial class Match
     public void Welcome(Fighter fighter, Visitor visitor)
     {
         if (fighter.Visitor is { } earlier && earlier != visitor)
-            earlier.Dispose();
+            earlier.End();
         fighter.Visitor = visitor;
         fighter.IsReady = false;
         info.GameStatus = HasBegun ? BattleGame.enumGameStatus.S_Play : BattleGame.enumGameStatus.S_Init;

@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>A client of the battle server.</summary>
-internal sealed class Visitor(Connection connection) : IDisposable
+internal sealed class Visitor(Connection connection)
 {
     /// <summary>Nobody plays as fast as this; the rest of a step is not read.</summary>
     private const int MostRequests = 20;
@@ -12,9 +12,8 @@ internal sealed class Visitor(Connection connection) : IDisposable
     private const int MostHeard = 1000;
 
     private readonly Outbox outbox = new(connection);
-    private bool isOver;
 
-    public bool Connected => !isOver && connection.Connected;
+    public bool Connected => connection.Connected;
 
     /// <summary>Who it has turned out to be.</summary>
     public Match? Match { get; set; }
@@ -38,7 +37,7 @@ internal sealed class Visitor(Connection connection) : IDisposable
                 continue;
             if (++Heard > MostHeard)
             {
-                Dispose();
+                End();
                 yield break;
             }
             if (Heard <= MostRequests && Read(message) is { } request)
@@ -54,13 +53,8 @@ internal sealed class Visitor(Connection connection) : IDisposable
 
     public void Flush() => outbox.Flush();
 
-    /// <summary>Ends the connection. Somebody who doesn't read what he is sent must not hold up the battles meanwhile.</summary>
-    public void Dispose()
-    {
-        if (!isOver)
-            Task.Run(connection.Dispose);
-        isOver = true;
-    }
+    /// <inheritdoc cref="Connection.End"/>
+    public Task End() => connection.End();
 
     private static BattleRequest? Read(byte[] message)
     {

@@ -121,7 +121,7 @@ public sealed class StateFile : IDisposable
     {
         using var transaction = database.BeginTransaction();
         using var command = database.CreateCommand();
-        command.CommandText = "INSERT INTO kept VALUES ($kind, $key, $text) ON CONFLICT DO UPDATE SET text = excluded.text";
+        command.CommandText = "INSERT INTO kept (kind, key, text) VALUES ($kind, $key, $text) ON CONFLICT DO UPDATE SET text = excluded.text";
         var (kind, key, text) = (command.Parameters.Add("$kind", SqliteType.Text), command.Parameters.Add("$key", SqliteType.Text),
             command.Parameters.Add("$text", SqliteType.Text));
         foreach (var (row, now) in changed)

@@ -7,6 +7,8 @@ public sealed record WebAnswer(byte[] Body, string Type = "text/plain; charset=u
 {
     public static WebAnswer NotFound { get; } = new([], Status: 404);
 
+    public static WebAnswer Forbidden { get; } = new([], Status: 403);
+
     public string Text => Encoding.UTF8.GetString(Body);
 
     public static WebAnswer Plain(string text) => new(Encoding.UTF8.GetBytes(text));

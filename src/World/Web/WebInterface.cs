@@ -16,14 +16,17 @@ public sealed class WebInterface(World world)
     /// <summary>Where clients reach these pages.</summary>
     public string Address { get; init; } = "";
 
+    /// <summary>Whether whoever posts a command has it carried out.</summary>
+    public bool Obeys { get; init; }
+
     private Notices Notices => world.Content.Get<Notices>("notices");
 
     /// <param name="address">Path and query.</param>
-    /// <param name="form">The body of a form that was posted.</param>
-    public WebAnswer Answer(string address, string form = "")
+    /// <param name="form">The body of a form; none where nothing was posted.</param>
+    public WebAnswer Answer(string address, string? form = null)
     {
         Uri uri = new(new Uri("http://world/"), address);
-        var query = Fields(form);
+        var query = Fields(form ?? "");
         foreach ((var key, var value) in Fields(uri.Query.TrimStart('?')))
             query.TryAdd(key, value);
         string Field(string name) => query.GetValueOrDefault(name, "");
@@ -45,13 +48,16 @@ public sealed class WebInterface(World world)
             "User/login" => SignIn(Field("uname"), Field("password")),
             "User/reg" => Register(Field("uname"), Field("password")),
             "User/quickReg" => RegisterGuest(),
-            "check_player_created" => WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() }),
+            "check_player_created" => WebAnswer.Json(new
+            {
+                Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>(), HasAccount = world.Accounts.NumberOf(Field("acc")) > 0
+            }),
             "ranks" when int.TryParse(Field("t"), out var kind) => WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k"))),
             "lvlup" when int.TryParse(Field("l"), out var level) =>
                 WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, Player.MaxVitalityAt(level)))),
             "paynotify/0" => Pay(Field("data")),
             "analytics/event" => WebAnswer.Plain(""),
-            "debug" => WebAnswer.Plain(world.Commands.Run(Field("c"))),
+            "debug" when Obeys && form is not null => WebAnswer.Plain(world.Commands.Run(Field("c"))),
             _ => WebAnswer.NotFound
         };
     }

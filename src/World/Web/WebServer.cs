@@ -11,13 +11,13 @@ internal sealed class WebServer : IDisposable
     private const int LongestBody = 1 << 20;
 
     private readonly HttpListener listener = new();
-    private readonly Func<string, string, Task<WebAnswer>> answer;
+    private readonly Func<string, string?, Task<WebAnswer>> answer;
     private readonly Task serving;
 
     /// <param name="port">0 takes a free one.</param>
-    /// <param name="answer">Gives the answer to an address and a posted form.</param>
+    /// <param name="answer">Gives the answer to an address and a form; none where nothing was posted.</param>
     /// <exception cref="WorldException">The port is taken.</exception>
-    public WebServer(int port, Func<string, string, Task<WebAnswer>> answer)
+    public WebServer(int port, Func<string, string?, Task<WebAnswer>> answer)
     {
         this.answer = answer;
         Address = $"http://127.0.0.1:{(port == 0 ? FreePort() : port)}/";
@@ -67,13 +67,7 @@ internal sealed class WebServer : IDisposable
         try
         {
             var request = context.Request;
-            var form = "";
-            if (request.ContentLength64 is > 0 and <= LongestBody)
-            {
-                using StreamReader reader = new(request.InputStream, Encoding.UTF8);
-                form = await reader.ReadToEndAsync();
-            }
-            var found = await answer(request.RawUrl ?? "/", form);
+            var found = IsFromAPage(request) ? WebAnswer.Forbidden : await answer(request.RawUrl ?? "/", await ReadForm(request));
             response.StatusCode = found.Status;
             response.ContentType = found.Type;
             response.ContentLength64 = found.Body.Length;
@@ -84,6 +78,23 @@ internal sealed class WebServer : IDisposable
             Trace.TraceError($"Web interface, {context.Request.Url?.AbsolutePath}: {e.Message}");
             Fail(response);
         }
+    }
+
+    /// <summary>
+    /// Any page that is open in the player's browser can send requests to this machine, and must bring about nothing here.
+    /// Browsers say so of each of them.
+    /// </summary>
+    private static bool IsFromAPage(HttpListenerRequest request) =>
+        request.Headers["Origin"] is not null || request.Headers["Sec-Fetch-Site"] is not (null or "none" or "same-origin");
+
+    private static async Task<string?> ReadForm(HttpListenerRequest request)
+    {
+        if (request.HttpMethod != "POST")
+            return null;
+        if (request.ContentLength64 is <= 0 or > LongestBody)
+            return "";
+        using StreamReader reader = new(request.InputStream, Encoding.UTF8);
+        return await reader.ReadToEndAsync();
     }
 
     /// <summary>An empty page would look like an answer.</summary>

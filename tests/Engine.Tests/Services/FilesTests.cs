@@ -54,6 +54,16 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void AFolderInPlaceOfThePreferencesKeepsNobodyFromPlaying()
+    {
+        folder.CreateSubdirectory("preferences.json");
+        var preferences = runtime.Single<Preferences>();
+        preferences.Set("starts", 3);
+        preferences.Flush();
+        Assert.Equal(3, preferences.Int("starts"));
+    }
+
+    [Fact]
     public void PreferencesAndSecretsAreThereAtTheNextStart()
     {
         var preferences = runtime.Single<Preferences>();

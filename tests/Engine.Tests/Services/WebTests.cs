@@ -59,6 +59,7 @@ public sealed class WebTests : IDisposable
         web.Patience = TimeSpan.FromSeconds(30);
         Assert.Equal(WebError.Other, Advance(web.Get("ftp://x/y")).Error);
         Assert.Equal(WebError.Other, Advance(web.Get("no address")).Error);
+        Assert.Equal(WebError.Other, Advance(web.Get(address + "endless")).Error);
         server.Stop();
         Assert.Equal(WebError.NoConnection, Advance(web.Get(address)).Error);
     }
@@ -75,6 +76,19 @@ public sealed class WebTests : IDisposable
         return request;
     }
 
+    private static async Task Babble(Stream stream)
+    {
+        try
+        {
+            while (true)
+                await stream.WriteAsync(new byte[64 * 1024]);
+        }
+        catch (Exception e) when (e is IOException or HttpListenerException or ObjectDisposedException)
+        {
+            // Nobody listens any more.
+        }
+    }
+
     private async Task Serve()
     {
         try
@@ -84,6 +98,12 @@ public sealed class WebTests : IDisposable
                 var context = await server.GetContextAsync();
                 if (context.Request.RawUrl == "/silent")
                     continue;
+                if (context.Request.RawUrl == "/endless")
+                {
+                    _ = Babble(context.Response.OutputStream);
+                    continue;
+                }
+
                 context.Response.StatusCode = context.Request.RawUrl switch { "/missing" => 404, "/broken" => 500, _ => 200 };
                 using var reader = new StreamReader(context.Request.InputStream);
                 var answer = $"{context.Request.HttpMethod} {context.Request.RawUrl} {await reader.ReadToEndAsync()}";

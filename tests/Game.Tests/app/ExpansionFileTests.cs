@@ -14,7 +14,7 @@ public sealed class ExpansionFileTests
         using var runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
         var files = runtime.Provide<ExpansionFiles>(new Store(isAndroid, folder) { File = file });
         runtime.Provide<Movies>(new EndlessMovie());
-        Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder }, "ExpansionFile");
+        Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Built }, "ExpansionFile");
         runtime.Advance(0.8);
         Assert.Equal((fetched, begins), (((Store)files).Fetched, runtime.Roots.Find("Splash") is not null));
         if (begins)

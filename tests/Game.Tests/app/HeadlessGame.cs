@@ -27,7 +27,7 @@ internal class HeadlessGame : GameStage
     /// <param name="host">Makes the program around the game; none for one that only remembers what it is told.</param>
     /// <param name="isFirstStart">The player has not accepted the terms of service yet.</param>
     public HeadlessGame(string webApiUrl, string? startUpAddress = null, Func<Host>? host = null, bool isFirstStart = false)
-        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }), host, isFirstStart)
+        : this(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Built, WebApiUrl = webApiUrl, StartUpAddress = startUpAddress }), host, isFirstStart)
     {
     }
 
@@ -115,17 +115,17 @@ internal class HeadlessGame : GameStage
         // A ticket that nothing here is about comes right behind it.
         var tickets = Global.player!.GoldEquipDrawTicket;
         foreach (var command in commands.Append("grant 16,1"))
-            Assert.Equal("ok", world!.Ask(w => w.Commands.Run(command)).GetAwaiter().GetResult());
+            Order(command);
         Until(() => Global.player!.GoldEquipDrawTicket > tickets);
     }
 
-    /// <summary>Asks the web interface and doesn't wait for what it says.</summary>
-    public WebRequest Ask(string page) => Runtime.Single<Web>().Get(Global.webApiUrl + page);
+    /// <summary>Brings something about in the world. The game may hear of it later, or never.</summary>
+    public void Order(string command) => Assert.Equal("ok", world!.Ask(w => w.Commands.Run(command)).GetAwaiter().GetResult());
 
     /// <summary>Asks the web interface.</summary>
     public string Fetch(string page)
     {
-        var request = Ask(page);
+        var request = Runtime.Single<Web>().Get(Global.webApiUrl + page);
         Until(() => request.IsOver);
         return request.Text;
     }

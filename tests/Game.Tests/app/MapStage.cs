@@ -17,7 +17,7 @@ internal sealed class MapStage : GameStage
     {
     }
 
-    private MapStage(string folder) : base(_ => GameContent.Open(folder, ContentFiles.Folder))
+    private MapStage(string folder) : base(_ => GameContent.Open(folder, ContentFiles.Built))
     {
         this.folder = folder;
         AddTestWindows(windows);

@@ -13,7 +13,7 @@ internal class SessionStage : HeadlessGame
     /// <param name="folders">Content of a test's own, in place of the game's.</param>
     public SessionStage(params string[] folders) : base(_ =>
     {
-        GameContent.Open([.. folders, ContentFiles.Folder]);
+        GameContent.Open([.. folders, ContentFiles.Built]);
         GameContent.ReadLibraries();
     })
     {

@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// </summary>
 internal sealed class Talk
 {
-    private const C2SProtocol LastQuestion = C2SProtocol.C2S_DataTypeEncodeMsg;
+    private static readonly C2SProtocol LastQuestion = C2SProtocol.C2S_DataTypeEncodeMsg;
 
     private bool isSigningIn;
     private bool isIn;

@@ -121,6 +121,17 @@ public sealed class ServerChoiceTests : IDisposable
         game.UntilText("Play now");
     }
 
+    [Fact]
+    public void NothingIsShownOfAnotherProgramThatHasTheAddress()
+    {
+        foreach (var page in (ReadOnlySpan<string>)["productname", "update", "permission", "svrlists"])
+            web[page] = "<html>Sign in to the hotel</html>";
+        game = new HeadlessGame(web.Address);
+        game.UntilText("No answer from the server. Trying again...");
+        Assert.DoesNotContain(game.Texts, static text => text.Contains("hotel"));
+        Assert.Equal("Vesmar", Global.productName);
+    }
+
     [Theory]
     [InlineData("quorrel_123_x", "123")]
     [InlineData("quorrel_", "")]

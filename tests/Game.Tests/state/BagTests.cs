@@ -60,12 +60,14 @@ public sealed class BagTests : IDisposable
         Add(T_Halidom, Splinter, 5);
         Add(T_Fragment, 1001024, 6);
         Add(T_Experience, 1001001, 7);
-        var (plain, trained) = (Add(T_MainWeapon, Sword), Add(T_MainWeapon, Sword, enchant: 2));
+        var (plain, trained) = (Add(T_MainWeapon, Sword), Add(T_MainWeapon, Sword));
+        trained.Experience = 1;
         var (rough, refined, sameAsRough) = (Add(T_Jewel, 11), Add(T_Jewel, 11, refining: 1), Add(T_Jewel, 21));
 
         Assert.Equal([cell], bag.GetFinalHalidoms());
         Assert.Equal([shard], bag.GetEquipFragment());
         Assert.Equal([plain, trained], bag.GetEquipListInBag(T_MainWeapon, Sword));
+        Assert.Equal([0, 1], [OwnedItems.SparesOf(plain.Template, plain.Index), OwnedItems.SparesOf(plain.Template, trained.Index)]);
         Assert.Equal((2, 1, true, false), (bag.GetEquipNumInBag(T_MainWeapon, Sword), bag.GetEquipNoTrain(T_MainWeapon, Sword),
             bag.IsEquipInBag(T_Halidom, Cell), bag.IsEquipInBag(T_Material, SwordShard)));
         Assert.Equal((6, 7), (bag.GetHeroFragNumInBag(T_Fragment, 1001024), bag.GetExperienceNumInBag(T_Experience, 1001001)));

@@ -84,7 +84,7 @@ public sealed class FirstBattleTests : IDisposable
     [Fact]
     public void ALostConnectionDoesNotEndIt()
     {
-        game.Ask("debug?c=drop");
+        game.Order("drop");
         game.UntilOpen("ReconnectUI");
         game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
         Listen("guideMoveBtn");

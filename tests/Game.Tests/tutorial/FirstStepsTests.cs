@@ -215,7 +215,7 @@ public sealed class FirstStepsTests : IDisposable
     {
         Listen("cardDrawBtn");
         Press("cardDrawBtn", "OnceJuniorButton");
-        game.Ask("debug?c=drop");
+        game.Order("drop");
         game.UntilOpen("ReconnectUI");
         game.Until(static () => UIManager.Instance.getUI("ReconnectUI") is null);
         Click("OnceJuniorButton");

@@ -12,7 +12,7 @@ internal class GameStage : IDisposable
     private readonly Dictionary<string, string?> templates = [];
     private Vector2 clicked;
 
-    public GameStage() : this(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Folder))
+    public GameStage() : this(static runtime => LiveWindow.Prepare(runtime, ContentFiles.Built))
     {
     }
 

@@ -1,5 +1,6 @@
 using ClientCore;
 using Engine;
+using World;
 
 namespace Game.Tests;
 
@@ -44,7 +45,7 @@ internal static class TestTables
         var dungeons = Rows(Row(29, (0, Stage), (1, 0)), Row(29, (0, ActivityStage), (1, 2)));
         var skills = Rows(Skill(Frost, "frost"), Skill(Kiss, "kiss"));
 
-        return Tables.Load(name => ContentFiles.Read($"settings/{name}.tsv").TrimEnd() + name switch
+        return Tables.Load(name => WorldContent.TableOf(ContentFiles.Folder, name).TrimEnd() + name switch
         {
             "itemmonthcard" => items,
             "cards" => cards,

@@ -119,6 +119,83 @@ public sealed class ConnectorTests : IDisposable
         Assert.Equal([53, 56, 59, 2, 5], seconds);
     }
 
+    [Fact]
+    public void WhoeverNeverAnswersIsSentAway()
+    {
+        var client = Connect();
+        using Socket silent = new(SocketType.Stream, ProtocolType.Tcp);
+        silent.Connect("127.0.0.1", connector.Port);
+        var pings = 0;
+        client.OnServerTime += (_, _, _, _, _, _, _) => pings++;
+        for (var i = 1; i <= 25; i++)
+        {
+            time.Advance(3);
+            Until(() => pings == i);
+        }
+        UntilClosed(silent);
+        Assert.False(client.isOffline());
+    }
+
+    [Fact]
+    public void WhoeverAsksWithoutAPauseLetsOthersHaveTheirTurn()
+    {
+        const int many = 1000;
+        (var greedy, _) = SignIn("greedy");
+        (var other, _) = SignIn("other");
+        var sent = 0;
+        greedy.OnSendProtocolSuccess += (_, _) => sent++;
+        for (var i = 0; i < many; i++)
+            greedy.removeMail("");
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            greedy.update();
+            return sent == many;
+        }, TimeSpan.FromSeconds(60)));
+
+        var isAnswered = false;
+        other.OnGetMailList += (_, _) => isAnswered = true;
+        other.getMailList();
+        (var handled, var longestWait) = (0, 0);
+        Until(() =>
+        {
+            longestWait = Math.Max(longestWait, requests.Count - handled);
+            handled = requests.Count;
+            return isAnswered && handled == many + 1;
+        });
+        Assert.InRange(longestWait, 1, 20);
+    }
+
+    [Fact]
+    public void NobodyWaitsForSomebodyWhoDoesNotReadAndComesAgain()
+    {
+        (var other, _) = SignIn("other");
+        Session? session = null;
+        connector.OnSignedIn += (who, _) => session = who;
+        using var deaf = Say(new CC2S_Login { IdentifyCode = "deaf" });
+        Until(() => session is not null);
+        const int many = 300;
+        var text = new byte[20_000];
+        new Random(1).NextBytes(text);
+        for (var i = 0; i < many; i++)
+            session!.Push(new S2C_Chat { Message = Convert.ToBase64String(text) });
+        connector.Pump();
+        using var again = Say(new CC2S_ReLogin { SessionID = session!.ID });
+        Until(() => signedIn.Contains(true));
+
+        for (var i = 0; i < 20; i++)
+        {
+            var isAnswered = false;
+            other.OnGetMailList += (_, _) => isAnswered = true;
+            other.getMailList();
+            Until(() => isAnswered);
+        }
+        // His old connection still lives: its last words have some time to leave.
+        using NetworkStream stream = new(deaf);
+        using BinaryReader reader = new(stream);
+        for (var i = 0; i < many; i++)
+            reader.ReadBytes(reader.ReadUInt16() - sizeof(ushort));
+    }
+
     [Theory]
     [InlineData("0b00 00 01000000 00000000")]
     [InlineData("0b00 03 00000000 00000000")]
@@ -129,6 +206,21 @@ public sealed class ConnectorTests : IDisposable
         using Socket socket = new(SocketType.Stream, ProtocolType.Tcp);
         socket.Connect("127.0.0.1", connector.Port);
         socket.Send(Convert.FromHexString(bytes.Replace(" ", "")));
+        UntilClosed(socket);
+    }
+
+    /// <summary>A connection whose first words are these, and which reads nothing by itself.</summary>
+    private Socket Say(ConnectorRequest request)
+    {
+        Socket socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 4096 };
+        socket.Connect("127.0.0.1", connector.Port);
+        var frame = ConnectorFrames.Write(request, "");
+        socket.Send([.. BitConverter.GetBytes((ushort)(frame.Length + sizeof(ushort))), .. frame]);
+        return socket;
+    }
+
+    private void UntilClosed(Socket socket)
+    {
         var buffer = new byte[100];
         socket.Blocking = false;
         Until(() => socket.Poll(0, SelectMode.SelectRead) && socket.Receive(buffer) == 0);

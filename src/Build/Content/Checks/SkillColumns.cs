@@ -44,6 +44,9 @@ public sealed class SkillColumns : IContentRule
         var told = SkillNumbers.Named(string.Concat(row.Values)).ToHashSet();
         var parts = skill.Reads.Split('(', ')');
         var (open, hidden) = (parts[0].Split(' '), parts.ElementAtOrDefault(1)?.Split(' ') ?? []);
+        var grows = row["grownAt"].Length > 0;
+        if (grows != told.Contains("grownAt") || grows && row["percent"] is "" or "0")
+            tell("does more from a level on only with a grownAt, a percent and a text that says so");
         foreach (var column in numbers.Except(hidden))
         {
             var hasNumber = row[column] is not ("" or "0");

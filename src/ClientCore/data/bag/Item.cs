@@ -55,6 +55,10 @@ public sealed partial class Item : IRecord, IComparable<Item>
     public Type ItemType => Template.ItemType;
     public int ID => Template.ID;
     public string Name => Template.Name;
+
+    /// <summary>Nobody has worked on this piece: it can be used up for another one.</summary>
+    public bool IsUntouched => this is { EnchantLevel: <= 1, RefiningLevel: <= 0, Star: <= 0, Experience: <= 0 };
+
     public int Quality => Template.Quality;
     public int LevelLimitation => Template.LevelLimitation;
     public int Level => Template.Level;

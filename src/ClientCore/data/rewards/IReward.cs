@@ -18,6 +18,9 @@ public sealed class IReward : Reward
         ItemNum = itemNum;
     }
 
+    /// <summary>What a hero leaves whom the player has already.</summary>
+    public static IReward InPlaceOf(int hero) => new(AttributeType.AT_Item, Item.Type.T_Fragment, CardTemplate.ShardOf(hero), 20);
+
     /// <summary>Whether an item is of this kind.</summary>
     public bool IsOf(Item item) => ItemType == item.ItemType && ItemID == item.ID;
 

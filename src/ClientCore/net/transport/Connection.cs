@@ -20,7 +20,11 @@ public sealed class Connection : IDisposable
 
     private const int Prefix = 2;
 
+    /// <summary>Whoever sends faster than the owner fetches has to wait.</summary>
+    private const int MostWaiting = 1000;
+
     private static readonly TimeSpan LastWords = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Breath = TimeSpan.FromMilliseconds(10);
 
     private readonly Compress? decoder;
     private readonly Action? happened;
@@ -79,18 +83,28 @@ public sealed class Connection : IDisposable
     }
 
     /// <summary>
-    /// Ends the connection once what was queued has left, unless the network keeps it waiting. Nothing happens on it any
-    /// more when this returns. An attempt to connect ends by itself: looking up a name can take long and cannot be stopped.
+    /// Ends the connection once what was queued has left, unless the network keeps it waiting. It counts as over at once,
+    /// and nobody waits: a server has others to serve.
+    /// </summary>
+    /// <returns>Is done when nothing happens on the connection any more.</returns>
+    public Task End()
+    {
+        outgoing.Writer.TryComplete();
+        closing.CancelAfter(Connecting ? TimeSpan.Zero : LastWords);
+        state = State.Closed;
+        return work;
+    }
+
+    /// <summary>
+    /// Ends the connection and waits for that. An attempt to connect ends by itself: looking up a name can take long and
+    /// cannot be stopped.
     /// </summary>
     public void Dispose()
     {
-        outgoing.Writer.TryComplete();
-        if (Connected)
-            work.Wait(LastWords);
         var isConnecting = Connecting;
-        Close();
+        var ending = End();
         if (!isConnecting)
-            work.Wait();
+            ending.Wait();
     }
 
     private void Close()
@@ -168,6 +182,8 @@ public sealed class Connection : IDisposable
             }
             buffer.AsSpan(start, filled - start).CopyTo(buffer);
             filled -= start;
+            while (events.Count > MostWaiting)
+                await Task.Delay(Breath, closing.Token);
         }
         if (filled > 0)
             throw new WireException("The other side closed the connection within a frame.");

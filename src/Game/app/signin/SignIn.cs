@@ -105,22 +105,23 @@ public sealed partial class SignIn : IDisposable
     public IEnumerator<Wait?> checkPermission()
     {
         var pause = new GrowingPause();
-        WebRequest request;
+        Json answer;
         while (true)
         {
-            request = runtime.Single<Web>().Get(
+            var request = runtime.Single<Web>().Get(
                 $"{Global.webApiUrl}permission?rand={runtime.Random.NextSingle().ToText()}&u={Uri.EscapeDataString(Global.deviceID)}&at={(int)Global.authType}");
             yield return request;
-            if (request.Error == WebError.None)
+            answer = Json.Parse(request.Text);
+            if (answer.Has("CanLogin"))
                 break;
-            Log.Error($"The permission to sign in: {request.ErrorText}");
+            Log.Error($"The permission to sign in: {(request.Error == WebError.None ? "this is no answer" : request.ErrorText)}");
             yield return pause.AfterFailure();
         }
 
         yield return Wait.Until(() => !mLoadingSvrList);
         isAsking = false;
         UIManager.Instance.closeWaitingUI("");
-        if (!Json.Parse(request.Text)["CanLogin"].Bool)
+        if (!answer["CanLogin"].Bool)
         {
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {

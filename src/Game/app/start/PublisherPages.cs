@@ -23,9 +23,9 @@ public static class PublisherPages
             return;
         }
 
-        // The web interface's own pages are plain words.
+        // The web interface's own pages are plain words; others are for browsers.
         var page = Runtime.Current.Single<Web>().Get(address);
-        page.Then(() => Show(page.Text.Length > 0 ? page.Text : elsewhere));
+        page.Then(() => Show(page.Text.Length > 0 && !page.Text.StartsWith('<') ? page.Text : elsewhere));
     }
 
     private static ServiceKeys Keys => Runtime.Current.Single<ServiceKeys>();

@@ -54,11 +54,13 @@ public sealed partial class startGame
             $"&t={Runtime.Single<Machine>().Platform}&r={Runtime.Random.NextSingle().ToText()}");
         Cover.mBlackScreenText.Text = "Checking for updates...";
         yield return Wait.All(product, update);
-        if (product.Text.Length > 0)
-            Global.productName = product.Text;
         var answer = Json.Parse(update.Text);
         if (!answer.IsObject && update.Text.Length > 0)
             Log.Error($"The answer about updates is no JSON object: {update.Text}");
+
+        // Another program that has this address says anything.
+        if (product.Text.Length > 0 && answer.IsObject)
+            Global.productName = product.Text;
         var newest = answer["CurVersion"].Int;
         if (answer["NeedUpdate"].Bool && answer["UpdateUrl"].Text is { Length: > 0 } address)
         {

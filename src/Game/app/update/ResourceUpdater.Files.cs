@@ -125,7 +125,7 @@ public sealed partial class ResourceUpdater
         var pause = new GrowingPause();
         while (!file.isDownloaded)
         {
-            var request = web.Get(file.fileUrl);
+            var request = web.Download(file.fileUrl);
             while (!request.IsOver)
             {
                 mProgress = (request.Progress * file.fileSize + mDownloadedSize) / mTotalSize;

@@ -156,7 +156,7 @@ public sealed class ArenaFights(Resident player)
         {
             Ok = true,
             UUID = request.UUID,
-            Rewards = request.Win ? Rules!.Victory : Rules!.Defeat,
+            Rewards = Player.Grant(request.Win ? Rules!.Victory : Rules!.Defeat),
             PointChanged = -1,
             NewRank = now,
             OldRank = before,
@@ -164,8 +164,7 @@ public sealed class ArenaFights(Resident player)
             OldMaxRank = best
         };
         if (Rules!.WorthOf(State.Arena.Best, best) is > 0 and var gems)
-            reply.MaxRankRewards.Add(new NReward(AttributeType.AT_Gems, gems));
-        Player.Grant(reply.Rewards.Concat(reply.MaxRankRewards));
+            reply.MaxRankRewards = Player.Grant(new NReward(AttributeType.AT_Gems, gems));
         return reply;
     }) ?? new S2C_ArenaFinishAttack { UUID = request.UUID };
 
@@ -179,8 +178,7 @@ public sealed class ArenaFights(Resident player)
             return new S2C_ArenaRaids { Result = SysError.E_NoEnoughArenaPoint };
         Player.Count(Deed.ArenaFights);
         Player.Count(Deed.ArenaVictories);
-        Player.Grant(Rules!.Victory);
-        return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Rules!.Victory };
+        return new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = Player.Grant(Rules!.Victory) };
     }
 
     protected override void GiveUp(string battle) => Finish(new C2S_ArenaFinishAttack { UUID = battle });

@@ -135,8 +135,7 @@ public sealed class SummitFights(Resident player)
 
         // The hour that runs is not lost.
         Life.PaidUntil += TimeSpan.FromHours((int)(World.Clock.Now - Life.PaidUntil).TotalHours);
-        Player.Grant(coins);
-        return new S2C_ObtainSummitArenaHourlyRewards { Result = SysError.E_Ok, Rewards = coins };
+        return new S2C_ObtainSummitArenaHourlyRewards { Result = SysError.E_Ok, Rewards = Player.Grant(coins) };
     }
 
     private S2C_SummitArenaAttack Attack(C2S_SummitArenaAttack request)
@@ -201,8 +200,6 @@ public sealed class SummitFights(Resident player)
                     days.RewardDefence(defender, State.Player.Name);
             }
 
-            var gains = SummitDays.WorthOf(Life.Best, best);
-            Player.Grant(gains);
             return new S2C_SummitArenaFinishAttack
             {
                 Result = SysError.E_Ok,
@@ -212,7 +209,7 @@ public sealed class SummitFights(Resident player)
                 OldRank = before,
                 NewMaxRank = Life.Best,
                 OldMaxRank = best,
-                MaxRankRewards = gains
+                MaxRankRewards = Player.Grant(SummitDays.WorthOf(Life.Best, best))
             };
         }) ?? refusal;
     }

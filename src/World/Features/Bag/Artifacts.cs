@@ -128,7 +128,7 @@ public sealed class Artifacts(Resident player) : Feature(player), IStrengthens
         return isFood ? food : [];
 
         bool IsFood(Item item) => item != artifact && item.ItemType == Item.Type.T_Halidom
-            && (item.ID > FirstEnergyCell || (IsWhole(item) && item is { EnchantLevel: <= 1, RefiningLevel: 0, Experience: 0 }));
+            && (item.ID > FirstEnergyCell || (IsWhole(item) && item.IsUntouched));
     }
 
     private void Feed(Item artifact, List<Item> food)

@@ -21,8 +21,7 @@ public sealed class Gifts(Resident player) : Feature(player)
         if (isLocked && !Player.Spend(new IReward(AttributeType.AT_Item, Item.Type.T_LotteryKey, item.ID, request.Num)))
             return new S2C_UseItem { Result = UseItemResult.UIR_NoKey };
         Player.RemoveItem(item, request.Num);
-        List<Reward> rewards = [.. Reward.Times(gift.Holds, request.Num), .. Draw(gift, request.Num)];
-        Player.Grant(rewards);
+        var rewards = Player.Grant([.. Reward.Times(gift.Holds, request.Num), .. Draw(gift, request.Num)]);
         if (isLocked)
             Player.Push(new S2C_NotifyLotteryRewards { RealRewards = rewards, FakeRewards = [.. Enumerable.Range(0, Covers).Select(_ => DrawOne(gift))] });
         else
@@ -46,8 +45,7 @@ public sealed class Gifts(Resident player) : Feature(player)
         else
         {
             Player.RemoveItem(item, request.Num);
-            reply.Rewards = [.. Reward.Times([choice], request.Num)];
-            Player.Grant(reply.Rewards);
+            reply.Rewards = Player.Grant(Reward.Times([choice], request.Num));
             reply.Result = SysError.E_Ok;
         }
         return reply;

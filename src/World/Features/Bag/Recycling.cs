@@ -11,20 +11,19 @@ public sealed class Recycling(Resident player) : Feature(player)
     private Unlocks Unlocks => World.Content.Get<Unlocks>("unlocks");
 
     private S2C_GetEquipDeconstructInfo Describe(C2S_GetEquipDeconstructInfo request) =>
-        new() { Rewards = Reward.Sum(request.Indices.Distinct().Select(FindInBag).OfType<Item>().Where(IsUnused).SelectMany(PartsOf)) };
+        new() { Rewards = Reward.Sum(request.Indices.Distinct().Select(FindInBag).OfType<Item>().Where(static piece => piece.IsUntouched).SelectMany(PartsOf)) };
 
     private S2C_EquipDeconstruct TakeApart(C2S_EquipDeconstruct request)
     {
         S2C_EquipDeconstruct reply = new() { ItemIndex = request.ItemIndex };
         if (FindInBag(request.ItemIndex) is not { } piece)
             reply.Result = SysError.E_NoEnoughNum;
-        else if (!IsUnused(piece))
+        else if (!piece.IsUntouched)
             reply.Result = SysError.E_Cannot;
         else
         {
-            (reply.Result, reply.Rewards) = (SysError.E_Ok, PartsOf(piece));
             Player.RemoveItem(piece, 1);
-            Player.Grant(reply.Rewards);
+            (reply.Result, reply.Rewards) = (SysError.E_Ok, Player.Grant(PartsOf(piece)));
         }
         return reply;
     }
@@ -60,9 +59,8 @@ public sealed class Recycling(Resident player) : Feature(player)
         var result = shards.Exists(shard => shard.ItemNum > Player.Has(shard)) ? SysError.E_NoEnoughMaterial : Player.Pay(Reward.Sum(shards));
         if (result != SysError.E_Ok)
             return new S2C_ItemExchange { Result = result };
-        var rewards = Reward.Sum(shards.SelectMany(shard => Reward.Times(WorthOf(shard.ItemType, shard.ItemID)!, shard.ItemNum)));
-        Player.Grant(rewards);
-        return new S2C_ItemExchange { Result = SysError.E_Ok, Rewards = rewards };
+        var worth = Reward.Sum(shards.SelectMany(shard => Reward.Times(WorthOf(shard.ItemType, shard.ItemID)!, shard.ItemNum)));
+        return new S2C_ItemExchange { Result = SysError.E_Ok, Rewards = Player.Grant(worth) };
     }
 
     private (SysError Result, List<Reward> Rewards) Reset(Item? item, ESystemOnOffType system, SystemPriceType price)
@@ -81,11 +79,8 @@ public sealed class Recycling(Resident player) : Feature(player)
             item.Attributes = new(item.Template.Attributes);
             item.updateHalidomExperience();
         });
-        Player.Grant(spent);
-        return (SysError.E_Ok, spent);
+        return (SysError.E_Ok, Player.Grant(spent));
     }
-
-    private static bool IsUnused(Item piece) => piece is { EnchantLevel: <= 1, RefiningLevel: 0, Star: 0, Experience: 0 };
 
     private List<Reward> SpentOn(Item? item) => item switch
     {

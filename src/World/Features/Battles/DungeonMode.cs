@@ -56,9 +56,9 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         var script = ScriptOf(dungeon);
         State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
         var level = State.Player.Level;
-        if (!Player.Claim(FirstOf(dungeon.ID), script.First))
+        if (Player.Claim(FirstOf(dungeon.ID), script.First) is not { } given)
             return;
-        var rewards = script.First.ToLookup(static reward => reward is NReward { Type: AttributeType.AT_Experience });
+        var rewards = given.ToLookup(static reward => reward is NReward { Type: AttributeType.AT_Experience });
         settlement.Experience += rewards[true].Cast<NReward>().Sum(static gain => gain.Value);
         settlement.Rewards.AddRange(rewards[false]);
         settlement.PlayerLevelUpNum += State.Player.Level - level;
@@ -114,8 +114,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, lesson))];
         Player.RefreshBattlePoint();
 
-        List<Reward> drops = [.. ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < events.Raise(EventID.Harvest, drop.Chance * share / 10_000)).SelectMany(drop => drop.Rewards)];
-        Player.Grant(drops);
+        var drops = Player.Grant(ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < events.Raise(EventID.Harvest, drop.Chance * share / 10_000)).SelectMany(drop => drop.Rewards));
         settlement.Items = [.. drops.OfType<IReward>().Select(ItemOf)];
         var money = drops.OfType<NReward>().ToLookup(drop => drop.Type == AttributeType.AT_Gold);
         settlement.Gold += money[true].Sum(drop => drop.Value);

@@ -46,7 +46,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         Type = request.Type,
         DungeonGroups =
         [
-            .. World.Content.Get<List<Chapter>>("chapters").Select(chapter =>
+            .. World.Content.Campaign.Chapters.Select(chapter =>
             {
                 List<Dungeon> dungeons = [.. DungeonsOf(chapter.ID)];
                 return new DungeonGroup

@@ -38,11 +38,12 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
         };
         if (!StarRewards(request.Type, request.GroupID).TryGetValue(request.Star, out var rewards))
             return reply;
-        reply.Result = StarsIn(DungeonsOf(request.Type, request.GroupID)) < request.Star ? SysError.E_NoEnoughStar
-            : !Player.Claim(StarKey(request.Type, request.GroupID, request.Star), rewards) ? SysError.E_Already
-            : SysError.E_Ok;
-        if (reply.Result == SysError.E_Ok)
-            reply.Rewards = rewards;
+        if (StarsIn(DungeonsOf(request.Type, request.GroupID)) < request.Star)
+            reply.Result = SysError.E_NoEnoughStar;
+        else if (Player.Claim(StarKey(request.Type, request.GroupID, request.Star), rewards) is { } given)
+            (reply.Result, reply.Rewards) = (SysError.E_Ok, given);
+        else
+            reply.Result = SysError.E_Already;
         return reply;
     }
 
@@ -52,12 +53,12 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
         GroupID = request.GroupID,
         Infos =
         [
-            .. DungeonsOf(request.Type, request.GroupID).Where(dungeon => Boxes(request.GroupID).ContainsKey(dungeon.ID))
+            .. DungeonsOf(request.Type, request.GroupID).Where(dungeon => BoxOf(dungeon.ID).Count > 0)
                 .Select(dungeon => new Dungeon.BoxReward
                 {
                     DungeonID = dungeon.ID,
                     IsGot = Player.HasClaimed($"box {dungeon.ID}"),
-                    Rewards = Boxes(request.GroupID)[dungeon.ID]
+                    Rewards = BoxOf(dungeon.ID)
                 })
         ]
     };
@@ -65,15 +66,11 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
     private S2C_GetDungeonBoxReward TakeBox(C2S_GetDungeonBoxReward request)
     {
         S2C_GetDungeonBoxReward reply = new() { Type = request.Type, GroupID = request.GroupID, DungeonID = request.DungeonID };
-        if (!State.Stars.ContainsKey(request.DungeonID) || !Boxes(request.GroupID).TryGetValue(request.DungeonID, out var rewards))
+        var rewards = BoxOf(request.DungeonID);
+        if (!State.Stars.ContainsKey(request.DungeonID) || rewards.Count == 0)
             return reply;
-        if (!Player.Claim($"box {request.DungeonID}", rewards))
-        {
-            reply.Result = Dungeon.BoxReward.Result.R_Already;
-            return reply;
-        }
-        reply.Result = Dungeon.BoxReward.Result.R_Ok;
-        reply.Rewards = rewards;
+        var given = Player.Claim($"box {request.DungeonID}", rewards);
+        (reply.Result, reply.Rewards) = given is null ? (Dungeon.BoxReward.Result.R_Already, []) : (Dungeon.BoxReward.Result.R_Ok, given);
         return reply;
     }
 
@@ -82,12 +79,11 @@ public sealed class ChapterRewards(Resident player) : Feature(player)
     private static IEnumerable<Dungeon> DungeonsOf(Dungeon.Type type, int chapter) =>
         DungeonSet.Instance.Dungeons.Values.Where(dungeon => dungeon.DungeonType == type && dungeon.GroupID == chapter);
 
-    private Chapter? Find(int chapter) => World.Content.Get<List<Chapter>>("chapters").Find(known => known.ID == chapter);
-
     private Dictionary<int, List<Reward>> StarRewards(Dungeon.Type type, int chapter) =>
-        Find(chapter)?.Stars.GetValueOrDefault(type) ?? [];
+        World.Content.Campaign.Find(chapter)?.ModeOf(type)?.StarBoxes ?? [];
 
-    private Dictionary<int, List<Reward>> Boxes(int chapter) => Find(chapter)?.Boxes ?? [];
+    /// <summary>What lies behind a stage; nothing where there is no box.</summary>
+    private List<Reward> BoxOf(int dungeon) => World.Content.Campaign.Stages.FirstOrDefault(stage => stage.ID == dungeon)?.Idea.Box ?? [];
 
     private int StarsIn(IEnumerable<Dungeon> dungeons) => dungeons.Sum(dungeon => State.StarsOf(dungeon.ID));
 }

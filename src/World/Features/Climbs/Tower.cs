@@ -7,7 +7,6 @@ namespace World;
 public sealed class Tower(Resident player) : Feature(player)
 {
     private const int TeamSize = 3;
-    private const int Known = 5;
     private const string Begun = "tower climbs";
     private const string Bought = "tower attempts";
     private const string Highest = "points T_EndlessTower";
@@ -46,11 +45,8 @@ public sealed class Tower(Resident player) : Feature(player)
                     MaxDayGetCoin = Rules.CoinsADay,
                     ChangeMemberCostGold = Rules.ChangeGold,
                     DayLastChallengeNum = AttemptsLeft,
-                    FriendsFloor =
-                    [
-                        .. World.Neighbours.All.OrderBy(other => Math.Abs(other.Level - State.Player.Level)).Take(Known)
-                            .Select(other => new EndlessTower.FriendFloorInfo { Name = other.Name, HeadIcon = other.HeadIcon, Floor = 1 + other.Level / 2 })
-                    ]
+                    FriendsFloor = [.. Player.Feature<Friendships>().Friends.Select(friend =>
+                        new EndlessTower.FriendFloorInfo { Name = friend.Name, HeadIcon = friend.HeadIcon, Floor = Ladder.ValueOf(World, friend, RankSystem.RankType.RT_EndlessTower) })]
                 }
             },
             TellAttempts(E_EndlessTowerMsg)
@@ -182,9 +178,8 @@ public sealed class Tower(Resident player) : Feature(player)
             reply.CanAwardBox = true;
             reply.BoxGold = Earn(AttributeType.AT_Gold, chest.Gold, Rules.GoldADay);
             reply.BoxCoin = Earn(AttributeType.AT_ChallengeCoin, chest.Coins, Rules.CoinsADay);
-            reply.Rewards = chest.Rewards;
-            Player.Grant(chest.Rewards);
-            run.Found.AddRange(chest.Rewards);
+            reply.Rewards = Player.Grant(chest.Rewards);
+            run.Found.AddRange(reply.Rewards);
         }
         run.Gold += reply.AwardGold + reply.BoxGold;
         run.Coins += reply.BoxCoin;

@@ -92,9 +92,8 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
         }, times);
         Draw(pool, Key(pool), times, reply);
         if (pool.Besides.Count > 0)
-            reply.ExtraRewards = [.. Enumerable.Range(0, times).CountBy(_ => World.Random.Next(pool.Besides.Count))
-                .SelectMany(drawn => Reward.Times([pool.Besides[drawn.Key]], drawn.Value))];
-        Player.Grant(reply.ExtraRewards);
+            reply.ExtraRewards = Player.Grant(Enumerable.Range(0, times).CountBy(_ => World.Random.Next(pool.Besides.Count))
+                .SelectMany(drawn => Reward.Times([pool.Besides[drawn.Key]], drawn.Value)));
         return reply;
     }
 
@@ -137,11 +136,8 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
             Welcome(Any(number == 1 && strangers.Count > 0 ? strangers : HeroesOf(pool, grade)), reply);
             return;
         }
-        var rewards = prize.IsSpecialGear ? SpecialGear.Give(Any(SpecialGear.Missing))
-            : prize.Shards > 0 ? [Resident.ShardsOf(star > 0 ? star : Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards;
-        if (!prize.IsSpecialGear)
-            Player.Grant(rewards);
-        reply.Rewards.AddRange(rewards);
+        reply.Rewards.AddRange(prize.IsSpecialGear ? SpecialGear.Give(Any(SpecialGear.Missing))
+            : Player.Grant(prize.Shards > 0 ? [Resident.ShardsOf(star > 0 ? star : Any(HeroesOf(pool)), prize.Shards)] : prize.Rewards));
     }
 
     private DrawPool.Prize Choose(DrawPool pool, int number)
@@ -173,7 +169,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
             return;
         }
         reply.ConvertedInfos.Add(new Reward.ConvertedInfo { Index = reply.Rewards.Count, CardID = hero });
-        reply.Rewards.Add(Resident.ShardsOf(hero, Resident.ShardsOfAHero));
+        reply.Rewards.Add(IReward.InPlaceOf(hero));
     }
 
     private SpecialGear SpecialGear => Player.Feature<SpecialGear>();

@@ -78,8 +78,8 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
     {
         if (star.Goals.Find(goal => goal.At == points) is not { } goal || goal.At > PointsOf(star))
             return EventBoard.Refuse("You need more points.");
-        return Player.Claim(KeyOf(star, goal), goal.Rewards)
-            ? new { Error = 0, type = 2, Rewards = EventBoard.Form(goal.Rewards) }
+        return Player.Claim(KeyOf(star, goal), goal.Rewards) is { } given
+            ? new { Error = 0, type = 2, Rewards = EventBoard.Form(given) }
             : EventBoard.Refuse("You have claimed this already.");
     }
 

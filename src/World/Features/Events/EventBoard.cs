@@ -18,16 +18,11 @@ public sealed class EventBoard(Resident player) : Feature(player)
     public static object NoDiamonds => Refuse("Not enough Diamonds");
 
     /// <summary>Gives a player what an action brings, and is the answer to it.</summary>
-    public static object Give(Resident player, IEnumerable<Reward> rewards)
-    {
-        List<Reward> given = [.. rewards];
-        player.Grant(given);
-        return new { Error = 0, ErrorMsg = "", Rewards = Form(given) };
-    }
+    public static object Give(Resident player, IEnumerable<Reward> rewards) => new { Error = 0, ErrorMsg = "", Rewards = Form(player.Grant(rewards)) };
 
     /// <summary>The same for what is there once: whoever has had what the key names gets nothing.</summary>
     public static object Claim(Resident player, string key, IEnumerable<Reward> rewards) =>
-        player.Claim(key, []) ? Give(player, rewards) : Refuse("You have claimed this already.");
+        player.Claim(key, []) is null ? Refuse("You have claimed this already.") : Give(player, rewards);
 
     /// <summary>Rewards as windows of events read them.</summary>
     public static int[][] Form(IEnumerable<Reward> rewards) => [.. rewards.Select(reward => reward.ToJson())];

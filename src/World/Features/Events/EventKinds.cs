@@ -145,10 +145,6 @@ internal static class EventKinds
     }
 
     /// <summary>The page of level gifts has answers of its own: 1 is a gift, 2 one that has to wait, 3 one that was claimed.</summary>
-    private static object TellLevelGift(int status, EventRound round, List<Reward> rewards)
-    {
-        if (status == 1)
-            round.Player.Grant(rewards);
-        return new { Result = status switch { 1 => 1, 0 => 3, _ => 2 }, Rewards = EventBoard.Form(status == 1 ? rewards : []) };
-    }
+    private static object TellLevelGift(int status, EventRound round, List<Reward> rewards) =>
+        new { Result = status switch { 1 => 1, 0 => 3, _ => 2 }, Rewards = EventBoard.Form(status == 1 ? round.Player.Grant(rewards) : []) };
 }

@@ -75,9 +75,9 @@ public sealed class Invitations(Resident player) : Feature(player), IRunsEvents
         var host = World.Residents.FirstOrDefault(other => other != Player && other.Exists && string.Equals(CodeOf(other.Seen), code, StringComparison.OrdinalIgnoreCase));
         if (host is null || Rules is not { } rules)
             return new S2C_UseInviteCode { Result = SysError.E_InvalidCode };
-        if (!Player.Claim(Used, rules.Code))
+        if (Player.Claim(Used, rules.Code) is null)
             return new S2C_UseInviteCode { Result = SysError.E_Used };
-        Player.Feature<Letters>().Deliver("Welcome from a friend", $"{host.Seen.Player.Name} is glad that you have come.", rules.Guest);
+        Player.Feature<Letters>().Deliver("Welcome from a friend", $"{Letters.Plain(host.Seen.Player.Name)} is glad that you have come.", rules.Guest);
         host.State.Counts[Guests] = host.State.Counts.GetValueOrDefault(Guests) + 1;
         return new S2C_UseInviteCode { Result = SysError.E_Ok };
     }

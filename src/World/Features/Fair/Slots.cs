@@ -132,11 +132,7 @@ public sealed class Slots(Resident player) : FairGame<SlotRules, SlotRound>(play
         return Give("get", rewards);
     }
 
-    private object Give(string type, List<Reward> rewards)
-    {
-        Player.Grant(rewards);
-        return new { Error = 0, ErrorMsg = "", type, Rewards = EventBoard.Form(rewards) };
-    }
+    private object Give(string type, List<Reward> rewards) => new { Error = 0, ErrorMsg = "", type, Rewards = EventBoard.Form(Player.Grant(rewards)) };
 
     private string Draw(SlotRules rules) => World.Random.Choose(rules.Symbols, symbol => symbol.Weight).Icon;
 }

@@ -39,11 +39,7 @@ public sealed class TreasureHunt(Resident player) : FairGame<HuntRules, FairRoun
     private static object Tell(IEnumerable<Reward> given, params int[] positions) =>
         new { Error = 0, ErrorMsg = "", Positions = positions, Rewards = EventBoard.Form(given) };
 
-    private object Give(List<Reward> rewards, params int[] positions)
-    {
-        Player.Grant(rewards);
-        return Tell(rewards, positions);
-    }
+    private object Give(List<Reward> rewards, params int[] positions) => Tell(Player.Grant(rewards), positions);
 
     private object Hunt(HuntRules rules, FairRound round, int times)
     {
@@ -54,9 +50,9 @@ public sealed class TreasureHunt(Resident player) : FairGame<HuntRules, FairRoun
         return Give([.. found.SelectMany(cell => cell.Rewards), .. Reward.Times(rules.Always, times)], [.. found.Select(cell => rules.Cells.IndexOf(cell))]);
     }
 
-    private object Buy(HuntRules.Article article) => Player.Buy(KeyOf(article), article) switch
+    private object Buy(HuntRules.Article article) => Player.Buy(KeyOf(article), article, out var given) switch
     {
-        SysError.E_Ok => Tell(article.Rewards),
+        SysError.E_Ok => Tell(given),
         SysError.E_Soldout => Refuse("Sold out for today."),
         _ => Refuse("Not enough Crystal Gems")
     };

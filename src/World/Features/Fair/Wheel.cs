@@ -95,9 +95,7 @@ public sealed class Wheel(Resident player) : FairGame<WheelRules, FairRound>(pla
         var key = Contest.KeyOf(rules, rules.RoundAt(Now));
         State.Counts[key] = State.Counts.GetValueOrDefault(key) + times;
         var turns = Enumerable.Range(0, times).Select(_ => Turn(World, rules, State.Player.Name)).ToList();
-        List<Reward> won = [.. turns.SelectMany(turn => turn.Rewards)];
-        Player.Grant(won);
-        return new { Error = 0, ErrorMsg = "", Index = turns.Select(turn => turn.Sector), Rewards = EventBoard.Form(won) };
+        return new { Error = 0, ErrorMsg = "", Index = turns.Select(turn => turn.Sector), Rewards = EventBoard.Form(Player.Grant(turns.SelectMany(turn => turn.Rewards))) };
     }
 
     private object Buy(WheelRules rules, FairRound round, OneTimeArticle article)
@@ -109,8 +107,7 @@ public sealed class Wheel(Resident player) : FairGame<WheelRules, FairRound>(pla
         if (!Player.Spend(article.Price))
             return EventBoard.Refuse(article.Price[0].Type == AttributeType.AT_Gold ? "Not enough Gold" : "Not enough Diamonds");
         round.Taken.Add(article.ID);
-        Player.Grant(article.Rewards);
-        return new { Error = 0, ErrorMsg = "", Index = Array.Empty<int>(), Rewards = EventBoard.Form(article.Rewards) };
+        return new { Error = 0, ErrorMsg = "", Index = Array.Empty<int>(), Rewards = EventBoard.Form(Player.Grant(article.Rewards)) };
     }
 
     private int PointsOf(WheelRules rules) => State.Counts.GetValueOrDefault(Contest.KeyOf(rules, rules.RoundAt(Now))) * rules.Points;

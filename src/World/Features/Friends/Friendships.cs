@@ -10,6 +10,8 @@ public sealed partial class Friendships(Resident player) : Feature(player)
     private const int Everybody = -1;
     private const string GiftsSent = "friend gifts";
 
+    public IEnumerable<Neighbour> Friends => Life.Friends.Select(World.FindAnybody).OfType<Neighbour>();
+
     /// <summary>The friends who play at the moment.</summary>
     public IEnumerable<Resident> Here => Life.Friends.Select(World.FindPlayer).OfType<Resident>().Where(static friend => friend.IsPresent);
 
@@ -18,8 +20,6 @@ public sealed partial class Friendships(Resident player) : Feature(player)
     private FriendLife Life => State.Friendship;
 
     private string Me => State.Player.UUID;
-
-    private IEnumerable<Neighbour> Friends => Life.Friends.Select(World.FindAnybody).OfType<Neighbour>();
 
     private static string SentTo(string uuid) => $"friend gift {uuid}";
 

@@ -78,10 +78,8 @@ public sealed class GuildDonations(Resident player) : Feature(player)
             };
         if (result != Result.R_Ok)
             return new S2C_ClaimGuildDonationReward { Result = result };
-        var rewards = Rules.Boxes[request.Index - 1].Rewards;
         Player.CountToday(KeyOf(request.Index));
-        Player.Grant(rewards);
-        return new S2C_ClaimGuildDonationReward { Result = result, Rewards = rewards };
+        return new S2C_ClaimGuildDonationReward { Result = result, Rewards = Player.Grant(Rules.Boxes[request.Index - 1].Rewards) };
     }
 
     private S2C_GetGuildDonationInfo Describe(Guild guild) => new()

@@ -36,7 +36,7 @@ public sealed class GuildDoors(Resident player) : Feature(player)
         var result = Refuse() is var refusal and not Result.R_Ok ? refusal
             : !PlayerNames.IsGood(name) || name.Length > LongestName ? Result.R_GuildNameInvalid
             : World.Guilds.All.Any(guild => string.Equals(guild.Name, name, StringComparison.OrdinalIgnoreCase)) ? Result.R_NameRepeat
-            : !HeroBook.Heroes.Any(hero => hero.ID == request.GuildHeadID) ? Result.R_Failed
+            : !Enum.IsDefined(request.JoinType) || !HeroBook.Heroes.Any(hero => hero.ID == request.GuildHeadID) ? Result.R_Failed
             : Player.Pay(AttributeType.AT_Gems, Rules.Price) != SysError.E_Ok ? Result.R_GemsLack
             : Result.R_Ok;
         if (result != Result.R_Ok)

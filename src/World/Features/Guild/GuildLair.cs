@@ -162,8 +162,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
         if (deeds.Damage > 0)
         {
             settlement.RewardContribution = (int)Math.Clamp(10L * lair.Rules.Contribution * deeds.Damage / stage.Life, 1, lair.Rules.MostContribution);
-            settlement.Rewards = lair.Group.Rewards;
-            Player.Grant(settlement.Rewards);
+            settlement.Rewards = Player.Grant(lair.Group.Rewards);
             Player.Change(AttributeType.AT_GuildContribution, settlement.RewardContribution);
             World.Guilds.Contribute(guild, guild.MemberOf(Me)!, settlement.RewardContribution);
             GuildHall.Show(World, guild);
@@ -260,8 +259,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
             : Result.R_Ok;
         if (result != Result.R_Ok)
             return new S2C_ClaimGroupPassReward { Result = result };
-        var found = lair.Open(request.ID, Me);
-        Player.Grant(found);
+        var found = Player.Grant(lair.Open(request.ID, Me))[0];
         foreach (var other in World.Guilds.PlayersIn(guild).Where(other => other != Player))
             other.Push(other.Feature<GuildLair>().Chests(lair));
         return new S2C_ClaimGroupPassReward { Result = result, Reward = found };

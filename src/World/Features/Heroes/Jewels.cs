@@ -180,8 +180,7 @@ public sealed class Jewels(Resident player) : Feature(player), IStrengthens, IGi
             return new S2C_JewelDeconstruct { Result = SysError.E_InvalidItem };
         List<Reward> returns = [.. ReturnsOf(jewels)];
         jewels.ForEach(jewel => Player.RemoveItem(jewel, 1));
-        Player.Grant(returns);
-        return new S2C_JewelDeconstruct { Result = SysError.E_Ok, Rewards = returns };
+        return new S2C_JewelDeconstruct { Result = SysError.E_Ok, Rewards = Player.Grant(returns) };
     }
 
     private static bool IsJewel(Item item) => item.ItemType is Item.Type.T_Jewel or Item.Type.T_JewelSpecial;

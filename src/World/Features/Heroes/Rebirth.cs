@@ -23,14 +23,14 @@ public sealed class Rebirth(Resident player) : Feature(player)
         {
             foreach (var taker in Takers)
                 taker.Forget(hero);
+            Player.Feature<Wardrobe>().Undress(hero);
             var isNew = HeroBook.Make(hero.ID, hero.Index, 1, World.Levels);
             (hero.Level, hero.Experience, hero.MaxExperience) = (isNew.Level, isNew.Experience, isNew.MaxExperience);
             (hero.Quality, hero.Star, hero.Qualifications, hero.RefiningLevel) = (isNew.Quality, isNew.Star, isNew.Qualifications, isNew.RefiningLevel);
             hero.Skills = isNew.Skills;
             // Others gain by what he had become.
             Player.RefreshAll();
-            Player.Grant(spent);
-            reply.Rewards = spent;
+            reply.Rewards = Player.Grant(spent);
         }
         return reply;
     }

@@ -49,10 +49,7 @@ public sealed class SpecialGear(Resident player) : Feature(player), IStrengthens
     {
         var hero = itemID - ItemIDsFrom;
         if (!State.SpecialGear.TryAdd(hero, new SpecialPiece()))
-        {
-            Player.Grant(Rules.Spare);
-            return Rules.Spare;
-        }
+            return Player.Grant(Rules.Spare);
         if (State.FindHero(hero) is { } wearer)
             Player.Grow(wearer, static _ => { });
         return [RewardOf(itemID)];

@@ -137,8 +137,7 @@ public sealed partial class Lobby(World world)
             side.Tell(new S2C_FG_NotifyQueuing { Status = FightGame.QueuingStatus.QS_Finished });
             foreach (var member in side.Members.Where(static member => member.Player is not null))
             {
-                member.Player!.Feature<LobbyVisits>().Spend(game);
-                member.Player.Push(new S2C_FG_NotifyQueuingFinished { Ok = true, GameIndex = member.Key, Hostname = world.Battleground.Host, Hostport = world.Battleground.Port });
+                member.Player!.Push(new S2C_FG_NotifyQueuingFinished { Ok = true, GameIndex = member.Key, Hostname = world.Battleground.Host, Hostport = world.Battleground.Port });
             }
         }
     }

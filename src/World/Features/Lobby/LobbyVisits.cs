@@ -44,13 +44,11 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         Rewards = game.Victory
     };
 
-    /// <summary>Takes an attempt: whoever runs away from a defeat has fought all the same.</summary>
-    public void Spend(LobbyRules.Game game) => Player.CountToday(Key(game));
-
-    /// <summary>Gives the player what a battle has brought.</summary>
+    /// <summary>Takes an attempt, and gives the player what a battle has brought.</summary>
     public S2C_FG_NotifyGameFinished Book(LobbyRules.Game game, BattleOutcome outcome, bool isWon)
     {
         EnterSeason();
+        Player.CountToday(Key(game));
         Player.Count(game.Type switch
         {
             BattleGame.GameType.GT_DeathMatch => Deed.DeathMatches,
@@ -59,16 +57,16 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         });
         if (isWon && game.Type == BattleGame.GameType.GT_DeathMatch)
             Player.Count(Deed.DeathMatchVictories);
-        List<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
+        IEnumerable<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
-        Player.Grant(rewards);
-        return Describe(isWon, outcome.Players, rewards, before);
+        return Describe(isWon, outcome.Players, Player.Grant(rewards), before);
     }
 
-    /// <summary>Takes the points of a defeat. Whoever leaves a battle gets nothing for it, and hears how it has ended for him.</summary>
+    /// <summary>Takes an attempt and the points of a defeat. Whoever leaves a battle gets nothing for it, and hears how it has ended for him.</summary>
     public void Forfeit(LobbyRules.Game game)
     {
+        Player.CountToday(Key(game));
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, -Math.Min(before, game.Lost));
         Player.Push(Describe(isWon: false, [], [], before));

@@ -7,7 +7,11 @@ public sealed class Letters(Resident player) : Feature(player)
 {
     private static readonly TimeSpan Kept = TimeSpan.FromDays(30);
 
+    /// <summary>A name as it will read in a letter, where tags change how words look.</summary>
+    public static string Plain(string name) => name.Replace("<", "<<b></b>");
+
     /// <summary>Puts a letter into the player's box.</summary>
+    /// <param name="body">May have tags; what players have written goes through <see cref="Plain"/> first.</param>
     public void Deliver(string head, string body, List<Reward> rewards)
     {
         var now = World.Clock.Now;
@@ -47,7 +51,7 @@ public sealed class Letters(Resident player) : Feature(player)
         if (State.Mails.Find(mail => mail.UUID == request.MailUUID) is not { Flag: 1 } mail)
             return new S2C_GetRewardByMail();
         mail.Flag = 2;
-        Player.Grant(mail.Rewards);
+        mail.Rewards = Player.Grant(mail.Rewards);
         return new S2C_GetRewardByMail { Result = Mail.MailResult.MR_Ok };
     }
 }

@@ -78,11 +78,10 @@ public sealed class Mines(Resident player) : Feature(player)
         if (reply.Result != E_Ok)
             return reply;
         var finds = Rules.Qualities[mine.Quality].Finds;
-        reply.Rewards = [.. Reward.Sum(Enumerable.Range(0, mine.Finds + mine.ExtraFinds)
+        reply.Rewards = Player.Grant(Reward.Sum(Enumerable.Range(0, mine.Finds + mine.ExtraFinds)
             .SelectMany(_ => World.Random.Choose(finds, static find => find.Weight).Rewards)
-            .Append(new NReward(AttributeType.AT_TrainingPoint, mine.Hours * Rules.PointsAnHour)))];
+            .Append(new NReward(AttributeType.AT_TrainingPoint, mine.Hours * Rules.PointsAnHour))));
         State.Mines[request.MineID] = Dig();
-        Player.Grant(reply.Rewards);
         Player.Count(Deed.MinesEmptied);
         return reply;
     }

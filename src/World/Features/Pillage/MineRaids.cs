@@ -28,7 +28,7 @@ public static class MineRaids
         losses.Insert(0, new PillageLife.Loss
         {
             Time = victim.World.Clock.Now,
-            Record = new PillageSystem.Record { Name = robber, ItemType = type, ItemID = id }
+            Record = new PillageSystem.Record { Win = true, Name = robber, ItemType = type, ItemID = id }
         });
         if (losses.Count > Remembered)
             losses.RemoveAt(Remembered);

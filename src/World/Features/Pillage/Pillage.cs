@@ -42,7 +42,7 @@ public sealed class Pillage(Resident player) : Feature(player)
         if (!IsOpen || !Player.Feature<Workshop>().Recipes.Exists(recipe => MineRaids.IsPiece(request.ItemType, request.ItemID) && recipe.Uses(request.ItemType, request.ItemID)))
             return reply;
         Recover();
-        if (request.Refresh || Life.Owners.Count == 0 || (Life.ItemType, Life.ItemID) != (request.ItemType, request.ItemID))
+        if (request.Refresh || Life.Owners.Count == 0 || Life.Owners.Exists(IsGuarded) || (Life.ItemType, Life.ItemID) != (request.ItemType, request.ItemID))
         {
             (Life.ItemType, Life.ItemID) = (request.ItemType, request.ItemID);
             Choose();
@@ -72,7 +72,7 @@ public sealed class Pillage(Resident player) : Feature(player)
         var target = Find(Life.Owners, request.TargetIndex);
         if (IsOpen)
             Recover();
-        reply.Result = !IsOpen ? E_NoEnoughLevel : target is null ? E_InvalidTarget : team.Count == 0 ? E_InvalidCard
+        reply.Result = !IsOpen ? E_NoEnoughLevel : target is null || IsGuarded(target.UUID) ? E_InvalidTarget : team.Count == 0 ? E_InvalidCard
             : Player.Has(Attempt) == 0 ? E_NoEnoughPillagePoint : E_Ok;
         if (reply.Result != E_Ok)
             return reply;
@@ -178,6 +178,9 @@ public sealed class Pillage(Resident player) : Feature(player)
 
     private Neighbour? Find(List<string> targets, int index) => targets.ElementAtOrDefault(index) is { } uuid ? World.FindAnybody(uuid) : null;
 
+    /// <summary>Whoever was found here may have hired a guard since.</summary>
+    private bool IsGuarded(string uuid) => World.FindPlayer(uuid) is { } owner && !owner.Feature<Pillage>().IsExposed;
+
     private List<Card> DefenceOf(Neighbour target) => World.FindPlayer(target.UUID) is { } player ? player.Feature<Pillage>().Defence : [.. target.Team.Take(MostHeroes)];
 
     private PillageSystem.Target Describe(Neighbour target, int index)
@@ -212,7 +215,6 @@ public sealed class Pillage(Resident player) : Feature(player)
             (Life.Owners, Life.Robots) = ([], []);
         }
 
-        Player.Grant(loot);
-        return loot;
+        return Player.Grant(loot);
     }
 }

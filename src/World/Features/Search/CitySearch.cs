@@ -190,7 +190,7 @@ public sealed class CitySearch(Resident player) : Feature(player)
         var task = IsOpen ? Rules!.Tasks.Find(task => task.ID == request.TaskID) : null;
         var result = task is null || DoneOf(task) < task.Times ? SysError.E_Cannot
             : Life.Tasks.Add(task.ID) ? SysError.E_Ok : SysError.E_Already;
-        return new S2C_FinishVesmarSearchTask { Result = result, TaskID = request.TaskID, Rewards = result == SysError.E_Ok ? Give(task!.Rewards) : [] };
+        return new S2C_FinishVesmarSearchTask { Result = result, TaskID = request.TaskID, Rewards = result == SysError.E_Ok ? Player.Grant(task!.Rewards) : [] };
     }
 
     private S2C_GetVesmarSearchLevelInfo GetLevel(C2S_GetVesmarSearchLevelInfo request)
@@ -223,7 +223,7 @@ public sealed class CitySearch(Resident player) : Feature(player)
     {
         var rewards = IsOpen && request.Level <= Level ? RewardedLevels.FirstOrDefault(level => level.Number == request.Level).Rewards : null;
         var result = rewards is null ? SysError.E_Cannot : Life.Levels.Add(request.Level) ? SysError.E_Ok : SysError.E_Already;
-        return new S2C_ObtainVesmarSearchLevelRewards { Result = result, Level = request.Level, Rewards = result == SysError.E_Ok ? Give(rewards!) : [] };
+        return new S2C_ObtainVesmarSearchLevelRewards { Result = result, Level = request.Level, Rewards = result == SysError.E_Ok ? Player.Grant(rewards!) : [] };
     }
 
     /// <summary>The hero who knows the city in this round.</summary>
@@ -237,10 +237,4 @@ public sealed class CitySearch(Resident player) : Feature(player)
         TaskType.TT_CardStar => State.Cards.Count(hero => hero.Star >= task.Of),
         _ => State.Search.Done.GetValueOrDefault(task.ID)
     };
-
-    private List<Reward> Give(List<Reward> rewards)
-    {
-        Player.Grant(rewards);
-        return rewards;
-    }
 }

@@ -46,9 +46,7 @@ public sealed class SearchStages(Resident player) : DungeonMode(player)
         Player.Spend(ticket);
         var settlement = base.Finish(dungeon, team, result);
         BookStars(dungeon, result, settlement);
-        var found = Worth(Find(dungeon)!, team);
-        Player.Grant(found);
-        settlement.Rewards.InsertRange(0, found);
+        settlement.Rewards.InsertRange(0, Player.Grant(Worth(Find(dungeon)!, team)));
         var hasAllStars = BitOperations.PopCount(result.ConditionFlags) >= ScriptOf(dungeon).Stars.Count;
         Search.Note(task => task.Type switch
         {

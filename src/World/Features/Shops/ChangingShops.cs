@@ -107,7 +107,7 @@ public sealed class ChangingShops(Resident player) : Feature(player)
         if (article.Limit > 0 && count > article.Limit - bought)
             return bought < article.Limit ? SysError.E_NoEnoughNum : SysError.E_Soldout;
         if (Player.Pay([.. article.Price, .. article.Materials], count) is var result and not SysError.E_Ok)
-            return result == SysError.E_NoEnoughMaterial ? SysError.E_NoEnoughResource : result;
+            return result is SysError.E_NoEnoughMaterial or SysError.E_NoEnoughGuildContribution ? SysError.E_NoEnoughResource : result;
         stock.Bought[number] = bought + count;
         Player.Count(Deed.Purchases, count);
         Player.Grant(Reward.Times(article.Rewards, count));

@@ -29,7 +29,7 @@ public sealed class OneTimeShop(Resident player) : Feature(player)
         var result = article is null ? SysError.E_InvalidIndex
             : State.Player.Level < article.Level ? SysError.E_NoEnoughLevel
             : PointsIn(request.ShopType) < article.Points ? SysError.E_NoEnoughNum
-            : Player.Buy(Key(request.ShopType, article.ID), article) is var bought and (SysError.E_Ok or SysError.E_Soldout) ? bought
+            : Player.Buy(Key(request.ShopType, article.ID), article, out _) is var bought and (SysError.E_Ok or SysError.E_Soldout) ? bought
             : SysError.E_NoEnoughResource;
         if (result == SysError.E_Ok)
             Player.Count(Deed.Purchases);

@@ -36,17 +36,14 @@ public sealed class VipCounter(Resident player) : Feature(player)
 
     private S2C_BuyVipCommodity Buy(C2S_BuyVipCommodity request)
     {
+        List<Reward> given = [];
         var article = Open().SelectMany(static page => page.Articles).FirstOrDefault(article => article.ID == request.CommodityID);
         var result = article is null ? SysError.E_InvalidIndex
             : State.Player.VipLevel < article.VipLevel ? SysError.E_NoEnoughVipLevel
             : IsOwned(article) || article.IsOnlyOne && request.Num > 1 ? SysError.E_OwnedOnlyOne
-            : Player.Buy(KeyOf(article), article, request.Num) is var bought and not SysError.E_Soldout ? bought
+            : Player.Buy(KeyOf(article), article, out given, request.Num) is var bought and not SysError.E_Soldout ? bought
             : SysError.E_NoEnoughNum;
-        return new S2C_BuyVipCommodity
-        {
-            Result = result,
-            Reward = result == SysError.E_Ok ? Reward.Times(article!.Rewards, request.Num).First() : null
-        };
+        return new S2C_BuyVipCommodity { Result = result, Reward = given.FirstOrDefault() };
     }
 
     private static int LimitOf(VipArticle article) => article.IsOnlyOne ? 1 : article.Limit;

@@ -23,7 +23,6 @@ public sealed class GiftCodes(Resident player) : Feature(player)
             return new S2C_UseActiveKey { Result = R_Ok };
         }
 
-        Player.Grant(code.Rewards);
-        return new S2C_UseActiveKey { Result = R_Ok, Rewards = code.Rewards };
+        return new S2C_UseActiveKey { Result = R_Ok, Rewards = Player.Grant(code.Rewards) };
     }
 }

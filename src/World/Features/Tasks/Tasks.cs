@@ -60,8 +60,7 @@ public sealed class Tasks(Resident player) : Feature(player)
         if (Rules.Boxes.Find(box => box.At == request.Point) is not { } box || StatusOf(box) != BoxStatus.Full)
             return new S2C_GetAchiDailyReward { Result = SysError.E_Cannot };
         Player.CountToday(KeyOf(box));
-        Player.Grant(box.Rewards);
-        return new S2C_GetAchiDailyReward { Result = SysError.E_Ok, Rewards = box.Rewards };
+        return new S2C_GetAchiDailyReward { Result = SysError.E_Ok, Rewards = Player.Grant(box.Rewards) };
     }
 
     private List<TaskRules.Goal> GoalsOf(MainType list) => list switch
@@ -95,8 +94,7 @@ public sealed class Tasks(Resident player) : Feature(player)
             Player.CountToday(KeyOf(goal));
         else
             State.Claimed.Add(KeyOf(goal));
-        Player.Grant(goal.Rewards);
-        return goal.Rewards;
+        return Player.Grant(goal.Rewards);
     }
 
     private Achievement Describe(TaskRules.Goal goal) => new()
@@ -119,7 +117,7 @@ public sealed class Tasks(Resident player) : Feature(player)
     private object SubjectOf(TaskRules.Goal goal) => goal.Type switch
     {
         Achievement.Type.T_FinishDungeonSpecial or Achievement.Type.T_FinishHeroDungeonSpecial => DungeonSet.Instance.getDungeon(goal.At).Name,
-        Achievement.Type.T_FinishDungeonGroup or Achievement.Type.T_FinishHeroDungeonGroup => World.Content.Get<List<Chapter>>("chapters").Find(chapter => chapter.ID == goal.At)?.Name ?? "",
+        Achievement.Type.T_FinishDungeonGroup or Achievement.Type.T_FinishHeroDungeonGroup => World.Content.Campaign.Find(goal.At)?.Name ?? "",
         _ => goal.At
     };
 

@@ -76,9 +76,7 @@ public sealed class ChallengeDungeons(Resident player) : DungeonMode(player)
         if (IsOfThisWeek(Paid(request.DungeonID)))
             return new S2C_ClaimChallengeDungeonPassReward { Result = SysError.E_Already };
         State.Counts[Paid(request.DungeonID)] = Week;
-        var rewards = ScriptOf(request.DungeonID).First;
-        Player.Grant(rewards);
-        return new S2C_ClaimChallengeDungeonPassReward { Result = SysError.E_Ok, Rewards = rewards };
+        return new S2C_ClaimChallengeDungeonPassReward { Result = SysError.E_Ok, Rewards = Player.Grant(ScriptOf(request.DungeonID).First) };
     }
 
     private static string Won(int dungeon) => $"challenge {dungeon} won";

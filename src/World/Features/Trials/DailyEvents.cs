@@ -127,8 +127,8 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
         S2C_GetActivityDungeonFirstReward reply = new() { ActivityID = request.ActivityID, DungeonID = request.DungeonID };
         if (Find(request.ActivityID)?.Dungeons.Contains(request.DungeonID) != true || !State.Stars.ContainsKey(request.DungeonID))
             return reply;
-        reply.Rewards = [.. ClientCore.Reward.Times(ScriptOf(request.DungeonID).First, Player.Feature<WorldEvents>().Raise(EventID.DoubleRewards, 1))];
-        reply.Result = Player.Claim(FirstOf(request.DungeonID), reply.Rewards) ? Result.R_Ok : Result.R_Already;
+        var given = Player.Claim(FirstOf(request.DungeonID), ClientCore.Reward.Times(ScriptOf(request.DungeonID).First, Player.Feature<WorldEvents>().Raise(EventID.DoubleRewards, 1)));
+        (reply.Result, reply.Rewards) = given is null ? (Result.R_Already, []) : (Result.R_Ok, given);
         return reply;
     }
 

@@ -43,27 +43,24 @@ public sealed class Vip(Resident player) : Feature(player)
         S2C_GetVipReward reply = new() { VipLevel = request.VipLevel };
         if (Levels.ElementAtOrDefault(request.VipLevel) is not { Rewards.Count: > 0 } level)
             return reply;
-        HashSet<int> known = [.. State.Cards.Select(static card => card.ID)];
         reply.Result = State.Player.VipLevel < request.VipLevel
             ? VipInfo.Result.VRR_LevelLimitation
-            : Player.Buy(GiftOf(request.VipLevel), level) switch
+            : Player.Buy(GiftOf(request.VipLevel), level, out reply.Rewards) switch
             {
                 SysError.E_Ok => VipInfo.Result.VRR_Ok,
                 SysError.E_Soldout => VipInfo.Result.VRR_Got,
                 _ => VipInfo.Result.VRR_NoEnoughGems
             };
-        if (reply.Result != VipInfo.Result.VRR_Ok)
-            return reply;
-        foreach (var reward in level.Rewards)
+        foreach (var hero in HeroesIn(level.Rewards).Except(HeroesIn(reply.Rewards)))
         {
-            // A hero who is there already has left shards.
-            var shards = reward is NReward { Type: AttributeType.AT_Card } hero && known.Contains(hero.Value) ? Resident.ShardsOf(hero.Value, Resident.ShardsOfAHero) : null;
-            if (shards is not null)
-                reply.ConvertedInfos.Add(new Reward.ConvertedInfo { Index = reply.Rewards.Count, CardID = ((NReward)reward).Value });
-            reply.Rewards.Add(shards ?? reward);
+            if (reply.Rewards.FindIndex(reward => reward is IReward shards && shards.ItemID == CardTemplate.ShardOf(hero)) is >= 0 and var place)
+                reply.ConvertedInfos.Add(new Reward.ConvertedInfo { Index = place, CardID = hero });
         }
         return reply;
     }
+
+    private static IEnumerable<int> HeroesIn(List<Reward> rewards) =>
+        rewards.OfType<NReward>().Where(static reward => reward.Type == AttributeType.AT_Card).Select(static hero => hero.Value);
 
     private static string GiftOf(int level) => $"vip gift {level}";
 }

@@ -207,7 +207,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         var result = goal is null ? SysError.E_Unknown
             : Deeds.Score < goal.At ? SysError.E_NoEnoughScore
             : Deeds.Goals.Add(goal.At) ? SysError.E_Ok : SysError.E_Cannot;
-        return new S2C_ObtainHolloksExpulsionScoreRewards { Result = result, Rewards = result == SysError.E_Ok ? Give(goal!) : [] };
+        return new S2C_ObtainHolloksExpulsionScoreRewards { Result = result, Rewards = result == SysError.E_Ok ? Player.Grant(goal!.Rewards) : [] };
     }
 
     private S2C_GetHolloksExpulsionBossKilledRewardsInfo GetKills(C2S_GetHolloksExpulsionBossKilledRewardsInfo request)
@@ -226,7 +226,7 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         var result = kill is null || StateOf(kill, level) != KillState.Claimable ? SysError.E_Cannot : SysError.E_Ok;
         if (result == SysError.E_Ok)
             Deeds.Kills.Add(kill!.At);
-        return new S2C_ObtainHolloksExpulsionBossKilledRewards { Result = result, Rewards = result == SysError.E_Ok ? Give(kill!) : [] };
+        return new S2C_ObtainHolloksExpulsionBossKilledRewards { Result = result, Rewards = result == SysError.E_Ok ? Player.Grant(kill!.Rewards) : [] };
     }
 
     private S2C_GetHolloksExpulsionRankingInfo GetRanking(C2S_GetHolloksExpulsionRankingInfo request)
@@ -258,10 +258,4 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     private KillState StateOf(Prize kill, int level) =>
         Deeds.Kills.Contains(kill.At) ? KillState.Claimed
         : level > kill.At && Deeds.Damage > 0 ? KillState.Claimable : KillState.Alive;
-
-    private List<Reward> Give(Prize prize)
-    {
-        Player.Grant(prize.Rewards);
-        return prize.Rewards;
-    }
 }

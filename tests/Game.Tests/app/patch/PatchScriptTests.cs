@@ -110,5 +110,5 @@ public sealed class PatchScriptTests : IDisposable
     }
 
     private sealed class PatchedGame(string webApiUrl, string patchKey)
-        : HeadlessGame(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Folder, WebApiUrl = webApiUrl, PatchKey = patchKey }));
+        : HeadlessGame(_ => Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Built, WebApiUrl = webApiUrl, PatchKey = patchKey }));
 }

@@ -38,9 +38,9 @@ public sealed class WholeBattleTests : IDisposable
     {
         Begin();
         game.HasPromptAnswers = false;
-        Assert.Equal("ok", game.Fetch("debug?c=delay%2060"));
+        game.Order("delay 60");
         End(isWon: true, "Waiting for the result...");
-        Assert.Equal("ok", game.Fetch("debug?c=later%2060"));
+        game.Order("later 60");
         game.UntilText("Victory!");
         Assert.DoesNotContain("Waiting for the result...", game.Texts);
     }

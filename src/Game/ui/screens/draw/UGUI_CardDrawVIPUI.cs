@@ -43,6 +43,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
         mRuleText.Text = ActivityRuleSet.Instance.GetActivityRule(Rule).RuleContent;
         mRuleBtn.SetActive(mRuleText.Text.Length > 0);
         mRulePage.SetActive(false);
+        ShowArrows();
         AskForOffers();
     }
 
@@ -141,12 +142,18 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
         UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "hero", DrawPool.HeroesIn(rewards), static (UGUI_BaseRewardTipsGrid cell, CardTemplate hero) => cell.AttachCard(hero));
         showHeroList.Clear();
         showHeroList.AddRange(DrawPool.Drawable(rewards).Where(static hero => hero.Qualifications >= TopAptitude).Select(static hero => hero.ID).Distinct());
-        mLeftBtn.SetActive(showHeroList.Count > 1);
-        mRightBtn.SetActive(showHeroList.Count > 1);
+        ShowArrows();
         mFeatured.SetActive(showHeroList.Count > 0);
         curShowHeroIndex = 0;
         if (showHeroList.Count > 0)
             ShowHero(showHeroList[0]);
+    }
+
+    /// <summary>Until the pool is known there is nobody to turn to.</summary>
+    private void ShowArrows()
+    {
+        mLeftBtn.SetActive(showHeroList.Count > 1);
+        mRightBtn.SetActive(showHeroList.Count > 1);
     }
 
     private void Turn(int by)

@@ -14,7 +14,7 @@ public static class ArtifactFood
     /// <param name="most">Of each pile.</param>
     public static List<Item> For(Item artifact, int most) =>
     [
-        .. ClientData.BagData.halidomList.Where(i => i.Index != artifact.Index && (IsEnergy(i) || (ClientBagData.IsWholeHalidom(i.ID) && i is { EnchantLevel: <= 1, RefiningLevel: 0, Experience: 0 })))
+        .. ClientData.BagData.halidomList.Where(i => i.Index != artifact.Index && (IsEnergy(i) || (ClientBagData.IsWholeHalidom(i.ID) && i.IsUntouched)))
             .OrderBy(static i => !IsEnergy(i)).ThenBy(static i => i.Quality).SelectMany(i => Enumerable.Repeat(i, Math.Min(i.Num, most)))
     ];
 

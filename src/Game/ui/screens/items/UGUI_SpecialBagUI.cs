@@ -32,6 +32,8 @@ public sealed partial class UGUI_SpecialBagUI : UGUI_UIBase
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         mDetail.SetActive(false);
+        if (mEquipments.Count == 0)
+            mScrollRect.Clear();
         Client?.getSpecialEquipmentHandbook();
     }
 

@@ -104,7 +104,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         if (Client is not { Question: C2S_GetRewardByMail { MailUUID: var claimed } } client)
             return;
         var isRefused = refusals.Tell(result);
-        together.Add(isRefused ? [] : mCurMailList.Find(m => m.UUID == claimed)?.Rewards ?? []);
+        together.Add(isRefused ? [] : mCurMailList.Find(m => m.UUID == claimed)?.Rewards.ConvertAll(ClientData.CardsData.Got) ?? []);
         if (isRefused)
             return;
         client.getMailList();

@@ -37,7 +37,7 @@ public abstract class ResetPage : RecyclePage
 
     private int Price => Global.systemPrices.GetValueOrDefault(PriceType, UsualPrice);
 
-    private IEnumerable<Item> Candidates => All.Where(static i => i.EnchantLevel > 1 || i.RefiningLevel > 0 || i.Star > 0 || i.Experience > 0);
+    private IEnumerable<Item> Candidates => All.Where(static i => !i.IsUntouched);
 
     public void ClickResetAddition()
     {
@@ -92,7 +92,10 @@ public abstract class ResetPage : RecyclePage
             resetButton.IsInteractable = false;
             effect.SetActive(true);
             yield return Wait.Seconds(EffectTime);
-            Pick(null);
+
+            // The player may have chosen the next one by now.
+            if (Picked?.Index == itemIndex)
+                Pick(null);
             Tell();
         }
 

@@ -27,7 +27,7 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
     private UGUI_EquipAddition? tapped;
 
     private static IEnumerable<Item> Candidates => ClientData.BagData.equipList
-        .Where(static i => i is { ItemType: not Item.Type.T_Halidom, EnchantLevel: <= 1, RefiningLevel: 0, Star: 0, Experience: 0 });
+        .Where(static i => i is { ItemType: not Item.Type.T_Halidom, IsUntouched: true });
 
     public void ClickEquipResolveAddition(UGUI_EquipAddition slot)
     {

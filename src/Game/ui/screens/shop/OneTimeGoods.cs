@@ -62,7 +62,7 @@ public sealed partial class OneTimeGoods : Component
         if (commodityID != mCureentWantBuyComdity?.ID)
             return;
         Ask();
-        Message.Instance.SendGetRewardPrompt([mCureentWantBuyComdity.Reward], type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
+        Message.Instance.SendGetRewardPrompt([ClientData.CardsData.Got(mCureentWantBuyComdity.Reward)], type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
     }
 
     private static Refusals<SysError> Refuse(string tooFewPoints) => new("Failed to purchase!")

@@ -79,15 +79,19 @@ public sealed class MailWindowTests : IDisposable
     [Fact]
     public void EachLettersPresentsAreShownOnceTheyAreThePlayers()
     {
-        Receive(Letter(1, "a", 1, 111), Letter(2, "b", 2, 222), Letter(3, "c", 1, 333));
+        const int known = 100021;
+        ClientData.CardsData.Cards.Add(new Card { ID = known });
+        var gift = Letter(1, "a", 1, 111);
+        gift.Rewards.Add(new NReward(AttributeType.AT_Card, known));
+        Receive(gift, Letter(2, "b", 2, 222), Letter(3, "c", 1, 333));
         game.DoubleClick("claimAll");
         game.Until(() => Claims.Length == 2);
         Assert.Equal(["3", "1"], Claims);
         game.Send(new S2C_GetRewardByMail { Result = MR_NotEnoughSpace });
         game.Send(new S2C_GetRewardByMail { Result = MR_Ok });
         game.UntilOpen("GetRewardPromptBoxUI");
-        var given = UIManager.Instance.getUI("GetRewardPromptBoxUI")!.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Select(static c => ((NReward)c.MyReward!).Value);
-        Assert.Equal([111], given);
+        var given = UIManager.Instance.getUI("GetRewardPromptBoxUI")!.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Select(static c => $"{string.Join(',', c.MyReward!.ToJson())}");
+        Assert.Equal(["0,111", $"8,7,{CardTemplate.ShardOf(known)},20"], given);
     }
 
     [Fact]

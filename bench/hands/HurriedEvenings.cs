@@ -1,0 +1,79 @@
+using Engine;
+using Game;
+using Game.Tests;
+
+namespace Bench;
+
+/// <summary>Hands that press everything in a strong player's city. Each evening has an order of its own, which its number brings back.</summary>
+internal static class HurriedEvenings
+{
+    private const double Pause = 0.1;
+    private const int LoadingPause = 50;
+
+    private static readonly int Presses = Extent.Of(10_000, 20);
+
+    /// <param name="numbers">Where the evenings begin, which then go on until somebody stops them; none for the first one alone.</param>
+    public static void Run(int[] numbers)
+    {
+        var evening = numbers.FirstOrDefault(1);
+        do
+        {
+            Console.WriteLine(Play(evening) is { } finding
+                ? $"  evening {evening}, {finding}\n  To see it again: dotnet run -c Release --project bench hands {evening}"
+                : $"  evening {evening}: everything went on, for {Presses:N0} presses or until they left the game");
+            evening++;
+        }
+        while (numbers.Length > 0);
+    }
+
+    private static string? Play(int evening)
+    {
+        List<string> errors = [];
+        var sink = Log.Sink;
+        Log.Sink = line =>
+        {
+            if (line.StartsWith("error", StringComparison.Ordinal))
+                errors.Add(line);
+            sink(line);
+        };
+        try
+        {
+            using PlayedGame game = new("full", evening);
+            errors.Clear();
+            game.Runtime.FrameBegan += AwaitAnswers();
+            HurriedHands hands = new(game.Runtime, evening);
+            for (var press = 1; press <= Presses && !game.Runtime.Single<GameProcess>().IsQuitting; press++)
+            {
+                hands.Press();
+                game.Runtime.Advance(Pause);
+
+                // What is read from the disk takes its time, however many frames go by.
+                if (hands.AreIdle)
+                    Thread.Sleep(LoadingPause);
+                if (errors.Count > 0 || hands.AreStuck)
+                    return $"press {press}: {errors.FirstOrDefault("nothing can be pressed any more")}\n  after {hands.Trail}";
+            }
+
+            return null;
+        }
+        finally
+        {
+            Log.Sink = sink;
+        }
+    }
+
+    /// <summary>All answers are there before the next frame. However fast the machine is, the same then happens again.</summary>
+    private static Action AwaitAnswers()
+    {
+        Talk? talk = null;
+        return () =>
+        {
+            if (GameUpdate.Instance.Client is not { } client)
+                return;
+            if (talk?.Client != client)
+                talk = new Talk(client);
+            while (!talk.IsOver)
+                client.update();
+        };
+    }
+}

@@ -1,0 +1,111 @@
+using System.Text.Json;
+using ClientCore;
+using Engine;
+using World;
+
+namespace Content;
+
+/// <summary>Every dungeon can be played: it has its script, and whatever that names is there.</summary>
+public sealed class PlayableDungeons : IContentRule
+{
+    public const string Table = $"settings/{CampaignBook.Table}.tsv";
+
+    public void Check(ContentSource source, Mistakes mistakes)
+    {
+        if (!source.Files.Contains(Table))
+            return;
+        var isSound = true;
+        var chapters = ReadAll<Chapter>($"world/{CampaignBook.Folder}/").ToDictionary(static read => read.Value, static read => read.File);
+        var scripts = ReadAll<DungeonScript>("world/dungeons/")
+            .ToDictionary(static read => int.Parse(Path.GetFileNameWithoutExtension(read.File)), static read => (Script: read.Value, read.File, Line: 1));
+        foreach (var stage in new CampaignBook(chapters.Keys).Stages)
+        {
+            var file = chapters[stage.Chapter];
+            var line = LineOf(file, stage.Idea.Name);
+            try
+            {
+                stage.ToRow();
+                scripts[stage.ID] = (stage.ToScript(), file, line);
+            }
+            catch (WorldException e)
+            {
+                mistakes.Add(new ContentException(e.Message, file, line));
+                isSound = false;
+            }
+        }
+        if (!isSound)
+            return;
+
+        using var tables = Tables.Load(name => WorldContent.TableOf(source.Folder, name)).Lend();
+        foreach (var dungeon in DungeonSet.Instance.Dungeons.Values)
+        {
+            if (!scripts.TryGetValue(dungeon.ID, out var known))
+            {
+                mistakes.Add(new ContentException($"{dungeon.ID} {dungeon.Name} has no script in world/dungeons", source.FullPath(Table), 1));
+                continue;
+            }
+            foreach (var lack in Lacks(source, dungeon, known.Script))
+                mistakes.Add(new ContentException($"{dungeon.ID} {dungeon.Name} {lack}", known.File, known.Line));
+        }
+
+        List<(T Value, string File)> ReadAll<T>(string folder) where T : class
+        {
+            List<(T, string)> all = [];
+            foreach (var file in source.Files.Where(f => f.StartsWith(folder, StringComparison.Ordinal)).Select(source.FullPath))
+            {
+                try
+                {
+                    all.Add((WorldContent.Parse<T>(File.ReadAllText(file)), file));
+                }
+                catch (JsonException e)
+                {
+                    mistakes.Add(new ContentException(e.Message, file, (int)(e.LineNumber ?? 0) + 1));
+                    isSound = false;
+                }
+            }
+            return all;
+        }
+    }
+
+    private static IEnumerable<string> Lacks(ContentSource source, Dungeon dungeon, DungeonScript script)
+    {
+        if (!script.Script.OfType<Dungeon.DAStartPoint>().Any())
+            yield return "begins nowhere";
+        if (dungeon.TimeLimitation <= 0)
+            yield return "has no time";
+        if (!int.TryParse(dungeon.SceneUrl, out var map) || MapSet.Instance.getMap(map).ID == -1)
+            yield return $"lies on the unknown map {dungeon.SceneUrl}";
+        if (Campaign.Stages.Contains(dungeon.DungeonType) && source.Pictures.FindPicture($"HeadIcon/{dungeon.DungeonIcon}") is null)
+            yield return $"has the unknown icon {dungeon.DungeonIcon}";
+        if (script.Stars.Count != StarsOf(dungeon))
+            yield return $"has {script.Stars.Count} stars, not {StarsOf(dungeon)}";
+        if (dungeon.PreDungeonID != 0 && DungeonSet.Instance.getDungeon(dungeon.PreDungeonID).ID == -1)
+            yield return $"follows {dungeon.PreDungeonID}, which isn't there";
+        foreach (var unit in script.Units.Where(static unit => CardTemplateSet.Instance.getCardTemplate(unit).ID == -1))
+            yield return $"has the unknown unit {unit}";
+        foreach (var story in script.Script.Select(StoryOf).OfType<int>().Where(story => !source.Files.Contains($"settings/story_{story}.tsv")))
+            yield return $"tells the missing story {story}";
+    }
+
+    private static int StarsOf(Dungeon dungeon) => dungeon.DungeonType switch
+    {
+        Dungeon.Type.T_Unknown when dungeon.ID / 1000 == 302 => 0, // floors of the tower
+        Dungeon.Type.T_HolloksExpulsion => 0,
+        Dungeon.Type.T_Unknown or Dungeon.Type.T_Activity or Dungeon.Type.T_Guild => 1,
+        _ => 3
+    };
+
+    private static int? StoryOf(Dungeon.Action step) => step switch
+    {
+        Dungeon.DAAnimation story => story.AnimationID,
+        Dungeon.DAEndAnimation story => story.AnimationID,
+        Dungeon.DAAnimationByTrigger story => story.AnimationID,
+        Dungeon.DAAnimationByMonsterCreate story => story.AnimationID,
+        Dungeon.DAAnimationByMonsterHp { TriggerID: not 1 } story => story.AnimationID,
+        _ => null
+    };
+
+    /// <summary>The line that names a stage; its chapter may be called the same.</summary>
+    private static int LineOf(string file, string name) =>
+        File.ReadAllLines(file).Index().LastOrDefault(line => line.Item.Contains($"\"{name}\"", StringComparison.Ordinal)).Index + 1;
+}

@@ -1,0 +1,37 @@
+using ClientCore;
+
+namespace World;
+
+/// <summary>
+/// The stages of a chapter in one mode, in the order in which they are won, and what they share. A list of numbers holds one
+/// for all stages, those of the first and the last one, or one for each.
+/// </summary>
+public sealed class ChapterMode
+{
+    /// <summary>The stage that opens the first one, where that is not the last one before it.</summary>
+    public int After;
+
+    /// <summary>The player's level from which on they are open.</summary>
+    public List<int> PlayerLevel = [1];
+
+    /// <summary>The monsters' level.</summary>
+    public List<int> Level = [1];
+
+    public List<int> Experience = [0];
+    public List<int> HeroExperience = [0];
+    public List<int> Gold = [0];
+    public int Stamina;
+
+    /// <summary>In a day; 0 for as many as one likes.</summary>
+    public int Attempts;
+
+    /// <summary>In seconds.</summary>
+    public int Time = 240;
+    public int Map;
+    public List<SharedDrop> Drops = [];
+
+    /// <summary>The boxes for stars, by their number.</summary>
+    public Dictionary<int, List<Reward>> StarBoxes = [];
+
+    public List<StageIdea> Stages = [];
+}

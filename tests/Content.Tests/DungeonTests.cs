@@ -1,0 +1,85 @@
+using System.Text;
+
+namespace Content.Tests;
+
+/// <summary>Chapters write the rows of their stages, and tell what is wrong with them.</summary>
+public sealed class DungeonTests : IDisposable
+{
+    private const string Headings = "id\ttype\tgameType\tgroup\tname\tdescription\tprevious\tlevel\ttimeLimit\tstamina\tattempts\treward\tmonsterReward\texperienceReward\tunused1\tunused2"
+        + "\tplayerExperience\theroExperience\tgold\thonour\tseasonPoints\tunused3\tunused4\tunused5\tsceneUrl\ticon\tisBoss\tx\ty";
+
+    private readonly ContentFolder content = new();
+
+    public DungeonTests()
+    {
+        content["settings/dungeons.tsv"] = Headings + "\n";
+        content["settings/map.tsv"] = "id\tmusic\n3\ta\n4\tb";
+        content["settings/cards.tsv"] = "id\n5\n6\n7";
+        content["pictures/a.txt"] = "picture HeadIcon/8 size=8,8\n  box fill=0000ff";
+    }
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void AStageTakesOverWhatItsChapterAndTheStageThatItRepeatsSay()
+    {
+        content["world/chapters/1.json"] = """
+            {"ID": 1, "Normal": {"Map": 3, "PlayerLevel": [1, 5], "Gold": [10, 20, 90], "Experience": [7], "Stages": [
+              {"Name": "Gate", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []},
+              {"Name": "Ford", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Map": 4, "Time": 60, "IsBoss": true, "Script": [{"Monster": {"GroupID": 1, "Monsters": [5]}}]},
+              {"Name": "Mill", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []}
+            ]}, "Hard": {"Map": 3, "Stages": [{"Name": "Ford again", "Of": 2, "Joins": [6]}]}}
+            """;
+        content["world/chapters/2.json"] = """{"ID": 2, "Normal": {"Map": 3, "Stages": [{"Name": "Wood", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []}]}}""";
+        Assert.Empty(content.Build());
+        var rows = Encoding.UTF8.GetString(content.Read("settings", "dungeons.tsv")).Split('\n').Select(static row => row.Split('\t')).ToList();
+
+        Assert.Equal(["id", "1001001", "1001002", "1001003", "1002001", "2001001", ""], rows.Select(static row => row[0]));
+        // What comes before, level, time, stamina, gold, map, boss.
+        Assert.Equal(["0 1 240 6 10 3 0", "1001001 3 60 6 20 4 1", "1001002 5 240 6 90 3 0", "1001003 1 240 6 0 3 0", "1001003 1 60 12 0 4 1"],
+            rows[1..^1].Select(static row => string.Join(' ', row[6], row[7], row[8], row[9], row[18], row[24], row[26])));
+    }
+
+    [Fact]
+    public void MistakesAreToldWhereTheyStand()
+    {
+        content["world/chapters/1.json"] = """
+            {"ID": 1, "Normal": {"Map": 3, "Stages": [
+              {"Name": "Gate", "Icon": 8, "Script": [
+                {"Monster": {"GroupID": 1, "Monstrs": [5]}}
+              ]}
+            ]}}
+            """;
+        Assert.StartsWith("world/chapters/1.json(3): error: The JSON property 'Monstrs'", Assert.Single(content.Build()));
+
+        content["world/chapters/1.json"] = """
+            {"ID": 1, "Name": "Gate", "Normal": {"Map": 3, "Gold": [1, 2, 3], "Stages": [
+              {"Name": "Gate", "Icon": 8, "Script": []}
+            ]}, "Hard": {"Stages": [
+              {"Name": "Ford", "Of": 2},
+              {"Name": "Mill", "Of": 1, "Joins": [5]}
+            ]}}
+            """;
+        Assert.Equal(
+            [
+                "world/chapters/1.json(2): error: 1001001 Gate has 3 numbers as Gold for 1 stages, not one, two or one for each.",
+                "world/chapters/1.json(4): error: 2001001 Ford repeats stage 2, which is no normal one of its chapter.",
+                "world/chapters/1.json(5): error: 2001002 Mill has nobody whom others could join."
+            ],
+            content.Build());
+
+        content["world/chapters/1.json"] = """
+            {"ID": 1, "Normal": {"Map": 9, "Stages": [
+              {"Name": "Gate", "Icon": 4, "Stars": [{"Type": "SCT_NoHeal"}], "Script": [{"Animation": {"AnimationID": 3}}, {"Monster": {"GroupID": 1, "Monsters": [5, 55]}}]}
+            ]}}
+            """;
+        Assert.Equal(
+            [
+                "world/chapters/1.json(2): error: 1001001 Gate has the unknown icon 4",
+                "world/chapters/1.json(2): error: 1001001 Gate has the unknown unit 55",
+                "world/chapters/1.json(2): error: 1001001 Gate lies on the unknown map 9",
+                "world/chapters/1.json(2): error: 1001001 Gate tells the missing story 3"
+            ],
+            content.Build());
+    }
+}
