@@ -73,7 +73,7 @@ public sealed class WaysHomeTests : IDisposable
     {
         game = new HeadlessGame(world);
         game.Enter("Ann");
-        game.Fetch("debug?c=state%20full");
+        game.Order("state full");
         GameUpdate.Instance.DealLogout();
         game.Runtime.Advance(1);
         game.EnterCity("Ann");
