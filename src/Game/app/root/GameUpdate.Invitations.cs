@@ -58,8 +58,7 @@ public sealed partial class GameUpdate
     {
         if (UIManager.Instance.getUI("PvPBattleUI") is not null)
             return;
-        UGUI_PvPBattleUI.mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter;
-        LeaveMainScreenFor("PvPBattleUI");
+        LeaveMainScreenFor(new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter });
     }
 
     /// <summary>Offers the next invitation of a friend to their guild, unless one is on the screen.</summary>
@@ -108,7 +107,7 @@ public sealed partial class GameUpdate
                 if (UIManager.Instance.getUI("GuildUI") is { } window)
                     window.Object.Send("RefreshGuildInfoState");
                 else
-                    LeaveMainScreenFor("GuildUI");
+                    LeaveMainScreenFor(new UGUI_GuildUI.Arguments());
                 break;
             default:
                 Refusals.Guild.Tell(result);
@@ -140,9 +139,9 @@ public sealed partial class GameUpdate
             Client?.joinGuildFromInvitation(guildUUID);
     }
 
-    private static void LeaveMainScreenFor(string window)
+    private static void LeaveMainScreenFor(WindowArguments window)
     {
         var main = Global.mCurrentMainUI;
-        UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(main));
+        UIManager.Instance.Open(window, (_, _) => UIManager.Instance.CloseUI(main));
     }
 }

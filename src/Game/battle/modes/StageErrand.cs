@@ -35,8 +35,7 @@ public class StageErrand : Errand
         UGUI_DungeonSceneUI.isAfterBattle = true;
         if (isAgain)
         {
-            UGUI_DungeonInfoUI.Errand = this;
-            UIManager.Instance.OpenUIAsync(Page);
+            UGUI_DungeonInfoUI.ShowAgain(this);
         }
         else if (Home is not null)
         {
