@@ -6,6 +6,9 @@ namespace Bench;
 /// </summary>
 public static class Program
 {
+    /// <summary>What a benchmark is to look at, for those that can choose.</summary>
+    private static int[] numbers = [];
+
     private static readonly Dictionary<string, Action> Benchmarks = new()
     {
         ["decoding"] = Decoding.Run,
@@ -14,6 +17,7 @@ public static class Program
         ["hero"] = HeroPicture.Run,
         ["fights"] = Fights.Run,
         ["heroes"] = HeroBalance.Run,
+        ["stages"] = static () => StageBalance.Run(numbers),
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,
         ["lanes"] = LaneBattle.Run,
@@ -21,14 +25,15 @@ public static class Program
         ["patches"] = PatchCosts.Run,
         ["world"] = WorldRequests.Run,
         ["battleground"] = Battlegrounds.Run,
-        ["hands"] = HurriedEvenings.Run
+        ["hands"] = static () => HurriedEvenings.Run(numbers)
     };
 
     public static int Main(string[] names)
     {
+        numbers = [.. names.Where(static name => int.TryParse(name, out _)).Select(int.Parse)];
+        names = [.. names.Where(static name => !int.TryParse(name, out _))];
         Extent.IsGlance = names.Contains("--glance");
-        HurriedEvenings.First = names is ["hands", var number] && int.TryParse(number, out var first) ? first : null;
-        names = [.. names.Except(["--glance"]).Take(HurriedEvenings.First is null ? names.Length : 1)];
+        names = [.. names.Except(["--glance"])];
         if (names.FirstOrDefault(name => !Benchmarks.ContainsKey(name)) is { } unknown)
         {
             Console.Error.WriteLine($"There is no benchmark {unknown}, only {string.Join(", ", Benchmarks.Keys)}.");

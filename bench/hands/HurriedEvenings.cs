@@ -12,12 +12,10 @@ internal static class HurriedEvenings
 
     private static readonly int Presses = Extent.Of(10_000, 20);
 
-    /// <summary>Where the evenings begin, which then go on until somebody stops them; none for the first one alone.</summary>
-    public static int? First { get; set; }
-
-    public static void Run()
+    /// <param name="numbers">Where the evenings begin, which then go on until somebody stops them; none for the first one alone.</param>
+    public static void Run(int[] numbers)
     {
-        var evening = First ?? 1;
+        var evening = numbers.FirstOrDefault(1);
         do
         {
             Console.WriteLine(Play(evening) is { } finding
@@ -25,7 +23,7 @@ internal static class HurriedEvenings
                 : $"  evening {evening}: everything went on, for {Presses:N0} presses or until they left the game");
             evening++;
         }
-        while (First is not null);
+        while (numbers.Length > 0);
     }
 
     private static string? Play(int evening)

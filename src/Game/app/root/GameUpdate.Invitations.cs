@@ -56,9 +56,8 @@ public sealed partial class GameUpdate
     /// <summary>Shows the player the team that he has come into from elsewhere.</summary>
     internal static void LeadToLobby()
     {
-        if (UIManager.Instance.getUI("PvPBattleUI") is not null)
-            return;
-        LeaveMainScreenFor(new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter });
+        if (UIManager.Instance.getUI("PvPBattleUI") is null)
+            UIManager.Instance.LeadOn("PvPBattleUI", new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter });
     }
 
     /// <summary>Offers the next invitation of a friend to their guild, unless one is on the screen.</summary>
@@ -107,7 +106,7 @@ public sealed partial class GameUpdate
                 if (UIManager.Instance.getUI("GuildUI") is { } window)
                     window.Object.Send("RefreshGuildInfoState");
                 else
-                    LeaveMainScreenFor(new UGUI_GuildUI.Arguments());
+                    UIManager.Instance.LeadOn("GuildUI");
                 break;
             default:
                 Refusals.Guild.Tell(result);
@@ -137,11 +136,5 @@ public sealed partial class GameUpdate
             DetectionHasGuildInvitation();
         else if (guildUUID.Length > 0)
             Client?.joinGuildFromInvitation(guildUUID);
-    }
-
-    private static void LeaveMainScreenFor(WindowArguments window)
-    {
-        var main = Global.mCurrentMainUI;
-        UIManager.Instance.Open(window, (_, _) => UIManager.Instance.CloseUI(main));
     }
 }

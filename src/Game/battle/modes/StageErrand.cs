@@ -33,6 +33,8 @@ public class StageErrand : Errand
     public override void Return(bool isAgain)
     {
         UGUI_DungeonSceneUI.isAfterBattle = true;
+        if (WayBack.Current.LeadsOver("DungeonSceneUI"))
+            GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
         if (isAgain)
         {
             UGUI_DungeonInfoUI.ShowAgain(this);

@@ -36,7 +36,6 @@ public sealed partial class BattleManager
         if (skillID == Revival)
             return;
         LookAlong(caster, oriX, oriZ);
-        caster.curSkillID = skillID;
         caster.SkillTargetPosition = new Vector3(effectPosX, caster.Object.Position.Y, effectPosZ);
         if (index == CurActorIndex && IsBegun(skillID))
         {

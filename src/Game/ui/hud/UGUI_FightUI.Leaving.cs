@@ -136,7 +136,7 @@ public partial class UGUI_FightUI
 
     private void GoOn(NextNormalDungeonOver next)
     {
-        if (Global.GuideStep is >= 0 and <= 6)
+        if (Global.GuideStep >= 0 && Global.GuideStep < FirstStep.PlaceOf("GuideStep7"))
             GuideUI.Instance?.ClearAll();
         DungeonManager.Instance.onLeaveDungeon(next);
     }

@@ -8,6 +8,8 @@ internal sealed class StageFight : GameStage
 {
     public const int LongestBattle = 300;
 
+    private const int LongestWait = 3000;
+
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     /// <param name="luck">Another number, another fight.</param>
@@ -88,7 +90,8 @@ internal sealed class StageFight : GameStage
     {
         for (var frames = 0; !condition(); frames++)
         {
-            Assert.True(frames < 3000, $"The fight does not begin. The screen says: {string.Join(" / ", Texts)}");
+            if (frames == LongestWait)
+                throw new TimeoutException($"The fight does not begin. The screen says: {string.Join(" / ", Texts)}");
             Runtime.Advance();
             if (UIManager.Instance.getUI("StoryDialogUI") is not null)
                 Click(0, 0);

@@ -15,9 +15,6 @@ public sealed class StageTests(ITestOutputHelper output)
     private const int FirstStageOfThree = 1001003;
     private const int Evolutions = 3;
 
-    /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
-    private static readonly int[] heroes = [100021, 100061, 100024];
-
     /// <summary>What the three gain by each other.</summary>
     private static readonly Strength firstWatch = new() { Shares = { [MagicAttribute.MA_Life] = 600 } };
 
@@ -64,6 +61,20 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
     }
 
+    /// <summary>One stage of each chapter and mode from the third chapter on; the benchmark "stages" looks at all.</summary>
+    [Theory]
+    [InlineData(3001005)]
+    public void HeroesWhoHaveGrownWinAndNeglectedOnesLose(int stage)
+    {
+        var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
+        using StageFight grown = new(stage, StageTeam.Grown(level));
+        grown.ToItsEnd();
+        Assert.True(grown.Run.mCurDungeonResult);
+        using StageFight neglected = new(stage, StageTeam.Neglected(level));
+        neglected.ToItsEnd();
+        Assert.False(neglected.Run.mCurDungeonResult);
+    }
+
     /// <summary>Whoever is pushed there would not get out again.</summary>
     [Theory]
     [InlineData(1001001, 16, -42, 46)]
@@ -92,7 +103,7 @@ public sealed class StageTests(ITestOutputHelper output)
     private static IReadOnlyList<Card> Team(int level)
     {
         using var tables = TestTables.All.Lend();
-        return [.. heroes.Select(Grown)];
+        return [.. StageTeam.First.Select(Grown)];
 
         Card Grown(int id)
         {

@@ -60,7 +60,7 @@ public sealed class OnlineUnitTests : IDisposable
     public void ACastBeginsBeforeTheServerAnswers()
     {
         stage.Battle.Cast(2);
-        Assert.Equal("skill2", Hero.mAnimator!.StateName);
+        Assert.Equal(("skill2", 2), (Hero.mAnimator!.StateName, Hero.curSkillID));
         Assert.Equal(2, stage.Until<C2S_ActorCastSkill>().SkillID);
         var before = Hero.mAnimator.NormalizedTime;
         Hear(Cast(10, 2));

@@ -1,0 +1,57 @@
+using ClientCore;
+using World;
+
+namespace Game.Tests;
+
+/// <summary>The heroes with whom a player of some level meets a stage.</summary>
+internal static class StageTeam
+{
+    /// <summary>What those have who were left alone since the second chapter.</summary>
+    private const int NeglectedGear = 14;
+    private const int NeglectedEvolutions = 5;
+
+    /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
+    public static readonly int[] First = [100021, 100061, 100024];
+
+    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+
+    /// <summary>Evolved as their level allows, in the gear of their level, enhanced to it.</summary>
+    public static IReadOnlyList<Card> Grown(int level, params IEnumerable<int> heroes) =>
+        Make(heroes, level, level, int.MaxValue, level < 30 ? 1 : level < 50 ? 2 : 3);
+
+    public static IReadOnlyList<Card> Neglected(int level, params IEnumerable<int> heroes) =>
+        Make(heroes, level, Math.Min(level, NeglectedGear), NeglectedEvolutions, 1);
+
+    private static IReadOnlyList<Card> Make(IEnumerable<int> heroes, int level, int gear, int evolutions, int star)
+    {
+        using var tables = TestTables.All.Lend();
+        var strength = StrengthOf(gear);
+        return [.. heroes.DefaultIfEmpty().SelectMany(static hero => hero == 0 ? First : [hero]).Select(Grow)];
+
+        Card Grow(int id, int index)
+        {
+            var hero = HeroBook.Make(id, level);
+            hero.Index = index + 1;
+            hero.Star = Math.Max(star, hero.Star);
+            hero.Quality += Math.Min(evolutions, content.Get<GrowthTable>("growth").Evolutions.Count(step => step.Level <= level - 2));
+            // Skills are learned a little later than the gear is enhanced.
+            hero.Skills = [.. hero.Skills.Select(skill => skill + Math.Max(0, gear * 2 / 3 - 1))];
+            HeroBook.Refresh(hero, strength);
+            return hero;
+        }
+    }
+
+    /// <summary>What a piece in each of the four slots gives.</summary>
+    private static Strength StrengthOf(int level)
+    {
+        var quality = level switch { < 5 => 1, < 15 => 2, < 30 => 3, < 45 => 4, _ => 5 };
+        Strength strength = new();
+        for (var slot = 0; slot < 4; slot++)
+        {
+            var piece = ItemTemplateSet.Instance.getItemTemplate((Item.Type)slot, (slot + 1) * 1_000_000 + 1000 + quality);
+            foreach (var (kind, value) in content.Get<ForgeRules>("forge").AttributesOf(piece, level, 0, 0))
+                strength.Points[kind] = strength.Points.GetValueOrDefault(kind) + value;
+        }
+        return strength;
+    }
+}
