@@ -7,7 +7,7 @@ namespace Bench;
 /// <summary>What a player sees from day to day, by the world's own rules: his level, new stages, what opens, and how long that waits for its first step.</summary>
 internal static class Calendar
 {
-    private static readonly int Days = Extent.Of(90);
+    private static readonly int Days = Extent.Of(60);
 
     private static readonly (string Name, double[] Sittings, double Length)[] players = [("one hour a day", [12, 20], 1800), ("three hours a day", [8, 13, 20], 3600)];
 
