@@ -39,6 +39,30 @@ public sealed class WayBackTests : IDisposable
         Assert.Null(UIManager.Instance.getUI("ItemDetailUI"));
     }
 
+    [Fact]
+    public void TheWayBackPassesOverAWindowThatIsGone()
+    {
+        stage.AddTestWindows("BagUI", "ArenaUI", "MailUI");
+        var bag = stage.Open<UIBase>("BagUI");
+        bag.LeadTo("ArenaUI");
+        Global.mCurrentMainUI = "HeroesCraftUI";
+        UIManager.Instance.getUI("ArenaUI")!.LeadBack();
+        Assert.NotNull(UIManager.Instance.getUI("BagUI"));
+    }
+
+    /// <summary>The player gets the city's screen, and whoever looks after the game hears of it.</summary>
+    [Fact]
+    public void AnEmptyCityIsAFaultThatMendsItself()
+    {
+        stage.AddTestWindows("MainUI", "BagUI");
+        (SceneManager.Instance.mMapType, Global.isInCityMap) = (MapType.MT_City, true);
+        stage.Open<UIBase>("BagUI").CloseSelf();
+        var mark = LogBook.Mark();
+        Assert.Throws<InvalidOperationException>(() => stage.Runtime.Advance(2));
+        Assert.Contains(LogBook.OwnSince(mark), static line => line.Contains("The city was left without a window", StringComparison.Ordinal));
+        Assert.NotNull(UIManager.Instance.getUI("MainUI"));
+    }
+
     [Theory]
     [InlineData("LoginUI", false)]
     [InlineData("SystemNoticeUI", true)]

@@ -62,8 +62,10 @@ public sealed class VipWindowTests : IDisposable
         game.UntilOpen("GetRewardPromptBoxUI");
     }
 
-    [Fact]
-    public void AHeroInAPackComesThroughTheGate()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AHeroInAPackComesThroughTheGate(bool isHurried)
     {
         var window = Open();
         game.Receive(new S2C_GetVipReward { VipLevel = 3, Result = VipInfo.Result.VRR_Ok, Rewards = [new NReward(AttributeType.AT_Card, 100060), new NReward(AttributeType.AT_Gold, 5)] });
@@ -73,6 +75,12 @@ public sealed class VipWindowTests : IDisposable
         var show = UIManager.Instance.getUI<UGUI_CardDrawResultUI>("CardDrawResultUI")!;
         game.Until(() => show.mContinuePage.IsActive);
         show.onClickContinuePage();
+        if (isHurried)
+        {
+            game.Until(() => show.mCloseBtn.IsActive);
+            game.Click("closeBtn");
+        }
+
         game.UntilOpen("GetRewardPromptBoxUI");
         Assert.Equal(0, window.Object.LocalPosition.X);
     }
