@@ -109,12 +109,13 @@ internal sealed record FirstStep(string Begins, string LastEvent)
     private static bool WearsGloves => Heroes.Exists(static hero => hero.Equipments.GetValueOrDefault(Gloves)?.item is { Index: not -1 });
 
     /// <summary>There are some in the bag that somebody is old enough for, as far as is known.</summary>
-    private static bool HasGloves => !ClientData.BagData.IsAllDataUpdated()
+    private static bool HasGloves => !ClientData.BagData.IsAllDataUpdated() || ClientData.CardsData.IsLoading()
         || ClientData.BagData.equipList.Exists(static item => item.ItemType == Item.Type.T_MainWeapon && Heroes.Exists(hero => hero.Level >= item.LevelLimitation));
 
-    /// <summary>Where a tutorial stands in the list, by its name or one of its steps. Behind the last one, the player has a team of their own.</summary>
+    /// <summary>Where a tutorial stands in the list, by its name or one of its steps.</summary>
     public static int PlaceOf(string tutorial) => Array.FindIndex(all, step => step.IsOf(tutorial));
 
+    /// <summary>Whoever has come so far has a team of their own, and the lessons before them.</summary>
     public static int Count => all.Length;
 
     public static bool IsDue(string tutorial) => Now?.IsOf(tutorial) == true;

@@ -129,7 +129,7 @@ public partial class UGUI_FightUI
     {
         if (Global.battleData is not { Team: [var hero, ..] })
             return;
-        UGUI_HeroUIBase.enterWithSpecifyCardIndex = hero.Index;
+        UGUI_MainUI.heroToGrow = hero.Index;
         SceneManager.Instance.nextNormalDungeonOver = NextNormalDungeonOver.None;
         DungeonManager.Instance.onLeaveDungeon(gotoName);
     }
