@@ -19,7 +19,7 @@ public sealed class GuideStep1 : FirstSteps
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
-    public void TryCompleteStep8() => Light("MainUI", "cardDrawBtn", 180, "Tap Draw to obtain new partners.");
+    public void TryCompleteStep8() => Light("MainUI", "cardDrawBtn", 180, "Press Draw to obtain new partners.");
 
     public void TryCompleteStep9()
     {
@@ -32,7 +32,7 @@ public sealed class GuideStep1 : FirstSteps
     public void setStep()
     {
         Track("Track7.2");
-        Save(Drawn);
+        Achieve();
     }
 
     public void TryCompleteStep10() => Light("CardDrawResultUI", "closeBtn", 0);

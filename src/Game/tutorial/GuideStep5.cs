@@ -3,11 +3,9 @@ namespace Game;
 /// <summary>A hero puts on what was won.</summary>
 public sealed class GuideStep5 : FirstSteps
 {
-    private const int Worn = 5;
-
     public void TryCompleteStep1() => Talk(TryCompleteStep3);
 
-    public void TryCompleteStep3() => LightTeam("Tap Team icon to try equipment.");
+    public void TryCompleteStep3() => LightTeam("Press Team icon to try equipment.");
 
     public void TryCompleteStep4()
     {
@@ -15,18 +13,18 @@ public sealed class GuideStep5 : FirstSteps
         Talk(TryCompleteStep5);
     }
 
-    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, "Tap this slot to put on those gloves.");
+    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, "Press this slot to put on those gloves.");
 
     public void TryCompleteStep6()
     {
         Track("Track11.2");
-        Light("ItemBagUI", "ButtonPanel", 0, "Tap gloves to equip armor.");
+        Light("ItemBagUI", "ButtonPanel", 0, "Press gloves to equip armor.");
     }
 
     public void TryCompleteStep7()
     {
         Track("Track11.3");
-        Save(Worn);
+        Achieve();
         Clear();
         HandOver("GuideStep6.TryCompleteStep7");
     }

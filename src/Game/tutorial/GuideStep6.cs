@@ -3,19 +3,18 @@ namespace Game;
 /// <summary>What a hero wears is made stronger, and tried out in the third battle.</summary>
 public sealed class GuideStep6 : FirstSteps
 {
-    private const int Enhanced = 6;
     private const string Forge = "ItemDetailUI";
 
     private bool mIsStrengthed;
 
-    public void TryCompleteStep() => LightTeam("Tap Team icon to enhance your equipment.");
+    public void TryCompleteStep() => LightTeam("Press Team icon to enhance your equipment.");
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
     public void TryCompleteStep8()
     {
         mIsStrengthed = false;
-        Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface.\nPress it once more.");
+        Light("FormationMainUI", "equip0", 0, "Press Equipment to enter the Enhance interface.\nPress it once more.");
     }
 
     public void TryCompleteStep9()
@@ -26,20 +25,20 @@ public sealed class GuideStep6 : FirstSteps
         Track("Track12.1");
 
         // The words leave the numbers free that are about to grow.
-        Light(Forge, "onceIntensify", 0, "Tap Upgrade to enhance your equipment.", 200);
+        Light(Forge, "onceIntensify", 0, "Press Upgrade to enhance your equipment.", 200);
     }
 
     public void TryCompleteStep10()
     {
         mIsStrengthed = true;
         Track("Track12.2");
-        Save(Enhanced);
+        Achieve();
         LightWayBack(Forge, "closeButton");
     }
 
     public void TryCompleteStep11()
     {
-        if (Global.GuideStep < Enhanced)
+        if (!IsAchieved)
         {
             TryCompleteStep8();
             return;
@@ -54,7 +53,7 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep12()
     {
-        if (Global.GuideStep < Enhanced)
+        if (!IsAchieved)
         {
             TryCompleteStep();
             return;
@@ -68,7 +67,7 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep14()
     {
-        if (Global.GuideStep < Enhanced)
+        if (!IsAchieved)
             return;
         Track("Track13.1");
         LightStage(1001003, AboutStages("Next come the lights on the marsh."));

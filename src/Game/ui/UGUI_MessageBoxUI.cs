@@ -103,7 +103,10 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
             default:
                 if (Queue.Count > 0)
                     Queue.RemoveAt(0);
-                CloseSelf();
+                if (Queue.Count > 0)
+                    displayUI();
+                else
+                    CloseSelf();
                 break;
         }
     }

@@ -41,7 +41,7 @@ public abstract partial class UIBase : Component
     protected static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>What ends when the window closes: subscriptions, holds, routines.</summary>
-    protected Scope WhileOpen { get; } = new();
+    protected internal Scope WhileOpen { get; } = new();
 
     /// <summary>Once after the window was made.</summary>
     public virtual void InitUI()

@@ -34,6 +34,22 @@ public sealed partial class UIManager
             camera.LayerMask = mOldCullingMask;
     }
 
+    /// <summary>Shows the scene, which the ground and another window hide, while a window is open.</summary>
+    internal void ShowSceneBehind(UIBase window, UIBase? hiding)
+    {
+        // Whoever closes all windows shows the scene for good.
+        window.WhileOpen.Add(RevertMainScene, () =>
+        {
+            if (mUIBackGround is { IsSwitchedOn: true })
+                HideMainScene();
+        });
+        foreach (var other in (ReadOnlySpan<SceneObject?>)[mUIBackGround, hiding?.Object])
+        {
+            if (other is not null)
+                MoveAway(other, window);
+        }
+    }
+
     /// <summary>Takes the battle screen out of sight during scripted scenes, without closing it.</summary>
     public void HideFightUIInfo()
     {

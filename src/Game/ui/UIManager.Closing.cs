@@ -6,7 +6,7 @@ namespace Game;
 public sealed partial class UIManager
 {
     /// <summary>Out of sight, where windows stay that are open and make way.</summary>
-    internal const float FarAway = 100000;
+    private const float FarAway = 100000;
 
     private const float FadeTime = 0.12f;
 
@@ -44,8 +44,6 @@ public sealed partial class UIManager
         if (mLoadedUI.GetValueOrDefault(name) is { IsDestroyed: false } window)
             Close(name, window);
         HideBackgroundAfter(name);
-        if (name == "VIPUI")
-            MoveAllLoadedUIBack();
     }
 
     /// <summary>Closes all windows but the tutorial's, and forgets those that were still to open.</summary>
@@ -127,12 +125,18 @@ public sealed partial class UIManager
         window.Object.Destroy();
     }
 
-    private void MoveOthersAway()
+    /// <summary>Takes something out of sight, without closing it, until the window that needs its place has closed in whatever way.</summary>
+    private static void MoveAway(SceneObject other, UIBase window)
     {
-        foreach (var (name, window) in mLoadedUI)
-        {
-            if (window.Object.IsActive && name is not ("VIPUI" or "MessageBoxUI"))
-                window.Object.LocalPosition = window.Object.LocalPosition with { X = FarAway, Y = FarAway };
-        }
+        window.WhileOpen.Add(() => Place(FarAway), () => Place(0));
+
+        void Place(float at) => other.OrNone()?.LocalPosition = other.LocalPosition with { X = at, Y = at };
+    }
+
+    /// <summary>Moves all others away but the questions.</summary>
+    private void MoveOthersAway(UIBase window)
+    {
+        foreach (var other in mLoadedUI.Values.Where(other => other != window && other is not UGUI_MessageBoxUI && other.Object.IsActive))
+            MoveAway(other.Object, window);
     }
 }

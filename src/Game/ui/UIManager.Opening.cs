@@ -113,8 +113,6 @@ public sealed partial class UIManager
             Visit.Put(arguments);
         else if (request.IsAnew)
             Visit.Forget(info?.ArgumentsType);
-        if (name == "VIPUI")
-            MoveOthersAway();
         Show(window, wasOpen, info, request.mCallback);
     }
 
@@ -136,6 +134,8 @@ public sealed partial class UIManager
         // The window or its opener may have closed it again.
         if (!window.Object.IsActive)
             return;
+        if (window.Object.Name == "VIPUI")
+            MoveOthersAway(window);
         ShowBackgroundFor(window.Object.Name);
         AddNewWindow(window, info);
         window.OpenedWindow();

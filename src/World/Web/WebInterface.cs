@@ -48,7 +48,10 @@ public sealed class WebInterface(World world)
             "User/login" => SignIn(Field("uname"), Field("password")),
             "User/reg" => Register(Field("uname"), Field("password")),
             "User/quickReg" => RegisterGuest(),
-            "check_player_created" => WebAnswer.Json(new { Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>() }),
+            "check_player_created" => WebAnswer.Json(new
+            {
+                Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>(), HasAccount = world.Accounts.NumberOf(Field("acc")) > 0
+            }),
             "ranks" when int.TryParse(Field("t"), out var kind) => WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k"))),
             "lvlup" when int.TryParse(Field("l"), out var level) =>
                 WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, Player.MaxVitalityAt(level)))),

@@ -51,6 +51,18 @@ public sealed class WayInTests : IDisposable
         game.Runtime.Single<Input>().Press(Key.Enter, shift: false, command: false);
         game.UntilText("001-Vesmar Harbour");
         Assert.Equal(("Ann", "sec|ret"), SignIn.ReadSavedAccount());
+
+        // A name that is taken makes no account, and a slip neither.
+        game.Click("backBtn");
+        game.UntilText("Sign in");
+        Fill(("name", "Anm"));
+        game.Click("loginBtn");
+        game.UntilText("Nobody plays as Anm yet. Begin as a new player?");
+        game.Click("cancelBtn");
+        game.Click("registerBtn");
+        Fill(("name", "Ann"), ("password", "other"), ("again", "other"));
+        game.Click("create");
+        Answer("Somebody has this name already.");
     }
 
     [Fact]
@@ -73,6 +85,7 @@ public sealed class WayInTests : IDisposable
         game.Runtime.Single<Input>().Press(Key.Tab);
         game.Runtime.Single<Input>().Type("secret");
         game.Runtime.Single<Input>().Press(Key.Enter);
+        Answer("Nobody plays as Ben yet. Begin as a new player?");
         game.UntilText("001-Vesmar Harbour");
         game.Click("enterBtn");
         game.Until(static () => Global.player is not null);

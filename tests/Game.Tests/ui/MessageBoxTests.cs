@@ -133,6 +133,12 @@ public sealed class MessageBoxTests : IDisposable
         stage.Click("closeBtn");
         Assert.DoesNotContain("40", stage.Texts);
         Assert.Single(answers);
+
+        // Whoever wants none is still asked what waits behind it.
+        Offer(60);
+        Ask("Leave?");
+        stage.Click("closeBtn");
+        Assert.Contains("Leave?", stage.Texts);
     }
 
     [Fact]

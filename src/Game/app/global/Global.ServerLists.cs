@@ -55,7 +55,7 @@ public static partial class Global
     public static IEnumerator<Wait?> loadPlayerCreatedOnWhichServer(string account, Action? callback)
     {
         playerCreatedOnWhichServer.Clear();
-        var request = Runtime.Current.Single<Web>().Get($"{webApiUrl}check_player_created?acc={Uri.EscapeDataString(account)}&r={Chance()}");
+        var request = AskForPlayersOf(account);
         yield return request;
         foreach (var server in Json.Parse(request.Text)["Servers"])
         {
@@ -65,6 +65,10 @@ public static partial class Global
 
         callback?.Invoke();
     }
+
+    /// <summary>The answer lists the "Servers" on which the account has a player; "HasAccount" is also true for one that has none yet.</summary>
+    internal static WebRequest AskForPlayersOf(string account) =>
+        Runtime.Current.Single<Web>().Get($"{webApiUrl}check_player_created?acc={Uri.EscapeDataString(account)}&r={Chance()}");
 
     private static int PlatformNumber => Runtime.Current.Single<Machine>().Platform == "Android" ? 11 : 0;
 

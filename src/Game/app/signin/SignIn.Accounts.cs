@@ -60,7 +60,13 @@ public sealed partial class SignIn
         AskHost(Json.Object(("Platform", "Zandoro"), ("AuthUrl", Global.webApiUrl)));
     }
 
-    public void SignInWithAccount(string name, string password) => SignInWithAccount(name, password, static (m, o) => m.login(o));
+    public void SignInWithAccount(string name, string password)
+    {
+        if (Global.authType == AuthType.AT_Internal && name.Length > 0 && password.Length > 0)
+            Run(SignInAs(name, password, isNew: false));
+        else
+            SignInWithAccount(name, password, static (m, o) => m.login(o));
+    }
 
     /// <summary>Makes an account and signs in with it.</summary>
     public void Register(string name, string password, string repeatedPassword)
@@ -70,7 +76,7 @@ public sealed partial class SignIn
         else if (password != repeatedPassword)
             Tell("The two passwords are not the same.");
         else if (Global.authType == AuthType.AT_Internal)
-            SignInWithAccount(name, password);
+            Run(SignInAs(name, password, isNew: true));
         else
             SignInWithAccount(name, password, static (m, o) => m.register(o));
     }
@@ -112,6 +118,25 @@ public sealed partial class SignIn
         if (result.Has("Username") && result.Has("Password"))
             Secrets.Set(SavedAccount, $"{result["Username"].Text}|{result["Password"].Text}");
         Enter(LS_ShowCurServer);
+    }
+
+    /// <summary>The game's own service makes an account of every new name, so a slip of the pen is noticed before.</summary>
+    private IEnumerator<Wait?> SignInAs(string name, string password, bool isNew)
+    {
+        UIManager.Instance.showWaitingUI("Loading...", 0, "");
+        var request = Global.AskForPlayersOf(name);
+        yield return request;
+        UIManager.Instance.closeWaitingUI("");
+        var answer = Json.Parse(request.Text);
+        var isKnown = request.Error == WebError.None ? answer["HasAccount"].Bool || answer["Servers"].Count > 0 : !isNew;
+        if (isKnown != isNew)
+            SignIn();
+        else if (isNew)
+            Tell("Somebody has this name already.");
+        else
+            Message.Instance.Ask($"Nobody plays as {Label.Plain(name)} yet. Begin as a new player?", SignIn, "Begin");
+
+        void SignIn() => SignInWithAccount(name, password, static (m, o) => m.login(o));
     }
 
     private void SignInWithAccount(string name, string password, Action<NtModule, string> ask)

@@ -82,6 +82,7 @@ public sealed partial class BattleManager
         UIManager.Instance.CloseUI(Pages);
         DungeonManager.Instance.releaseFightResource();
         Global.isPvPBattle = false;
+        LobbyStay.Instance.ComeBack();
         SceneManager.Instance.GoHome(new OnlineErrand());
     }
 
@@ -94,7 +95,7 @@ public sealed partial class BattleManager
             UIManager.Instance.closeWaitingUI(nameof(BattleManager));
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = "Battle has ended. Tap Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
+                szContent = "Battle has ended. Press Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
             });
             return;
         }

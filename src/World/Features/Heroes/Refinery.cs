@@ -18,10 +18,14 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
     private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
     {
         S2C_GetCardRefiningInfo reply = new() { Info = { CardID = request.CardID, IsMax = true } };
-        if ((State.FindHero(request.CardID) ?? Unknown(request.CardID)) is not { } hero || NextOf(hero) is not { } next)
+        if ((State.FindHero(request.CardID) ?? Unknown(request.CardID)) is not { } hero)
             return reply;
         var bonus = BonusOf(hero);
-        var more = bonus + BonusOfALevel;
+        Card.AttrChangeInfo change = new() { SrcLife = bonus, SrcAttack = bonus, SrcPhysicsDefense = bonus, SrcMagicDefense = bonus };
+        reply.Info.ChangeInfo = change;
+        if (NextOf(hero) is not { } next)
+            return reply;
+        change.DstLife = change.DstAttack = change.DstPhysicsDefense = change.DstMagicDefense = bonus + BonusOfALevel;
         reply.Info = new CardRefinery.Info
         {
             CardID = hero.ID,
@@ -29,11 +33,7 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
             Gold = next.Price.OfType<NReward>().Sum(price => price.Value),
             Materials = [.. next.Price.OfType<IReward>().Select(Player.Describe)],
             RefiningPreviewInfo = new() { [hero.Qualifications + next.Aptitude] = 1 },
-            ChangeInfo =
-            {
-                SrcLife = bonus, SrcAttack = bonus, SrcPhysicsDefense = bonus, SrcMagicDefense = bonus,
-                DstLife = more, DstAttack = more, DstPhysicsDefense = more, DstMagicDefense = more
-            }
+            ChangeInfo = change
         };
         return reply;
     }

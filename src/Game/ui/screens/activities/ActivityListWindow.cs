@@ -113,6 +113,10 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         foreach (var item in commonActivityItems.Where(item => !listed.Exists(activity => activity.ID == item.activity.ID)))
             Discard(item);
         commonActivityItems = [.. listed.Select(List)];
+
+        // Whoever reads the rules reads on.
+        if (rulePage.IsSwitchedOn && Shown is { IsUpToDate: true } && Find(Chosen) == Shown)
+            return;
         Select(IsThere(Chosen) ? Chosen : First);
         if (Shown is null)
             ShowEntry();

@@ -118,6 +118,16 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
         }
     }
 
+    /// <summary>Midnight may have ended the festival.</summary>
+    [Hears(nameof(Client.OnGetActivityList))]
+    private void LeaveAfterTheLastDay(List<Activity> activities)
+    {
+        if (activities.Exists(static activity => IsFestivalAction(activity.ID)))
+            return;
+        Message.Instance.sendNotice("The festival has ended.");
+        LeadBack();
+    }
+
     /// <summary>What was claimed counts for the great goal, and may have finished an event.</summary>
     [Hears(nameof(Client.OnDoActivityAction))]
     private void AskForAll(int actID, string jsonString)

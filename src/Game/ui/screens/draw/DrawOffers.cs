@@ -41,11 +41,7 @@ public abstract partial class DrawOffers : DrawWindow, IDrawOpener
     public void onResourceClick() => EnableButton();
 
     /// <summary>The window that showed the draw has closed.</summary>
-    public virtual void resetUI()
-    {
-        mTweenPos.PlayReverse();
-        WhileOpen.Run(this, EnableInCalm());
-    }
+    public virtual void resetUI() => WhileOpen.Run(this, EnableInCalm());
 
     /// <summary>Makes way for what was drawn.</summary>
     public void Show(CardDraw.Option option, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
@@ -60,7 +56,7 @@ public abstract partial class DrawOffers : DrawWindow, IDrawOpener
         {
             mChildUI = (UGUI_CardDrawResultUI)window;
             MakeWay(mChildUI);
-            mTweenPos.PlayForward();
+            mChildUI.WhileOpen.Add(mTweenPos.PlayForward, () => mTweenPos.OrNone()?.PlayReverse());
             mChildUI.onCardDraw(option, SysError.E_Ok, rewards, convertedInfos);
         });
     }

@@ -54,9 +54,6 @@ public partial class UGUI_CardDrawResultUI
     public void OpenRewardPromptBoxUI()
     {
         UIManager.Instance.CloseUI(Object.Name);
-        UIManager.Instance.HideMainScene();
-        foreach (var behind in (ReadOnlySpan<SceneObject?>)[UIManager.Instance.mUIBackGround, UIManager.Instance.getUI("VIPUI")?.Object])
-            behind?.LocalPosition = behind.LocalPosition with { X = 0, Y = 0 };
         Message.Instance.SendGetRewardPrompt(mRewards);
     }
 

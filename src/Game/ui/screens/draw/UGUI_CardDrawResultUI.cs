@@ -34,7 +34,11 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         heroModleInUI.setScale(1);
         HideShow();
         if (isGettingCommonRewards)
+        {
+            UIManager.Instance.ShowSceneBehind(this, UIManager.Instance.getUI("VIPUI"));
             return;
+        }
+
         Hold();
         AskForOffers();
     }
@@ -55,6 +59,12 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
 
     public void onClickClose()
     {
+        if (isGettingCommonRewards && mRewards.Count > 0)
+        {
+            OpenRewardPromptBoxUI();
+            return;
+        }
+
         UIManager.Instance.CloseUI(Object.Name);
         foreach (var opener in (ReadOnlySpan<IDrawOpener?>)[mParentUI, mItemParentUI])
         {

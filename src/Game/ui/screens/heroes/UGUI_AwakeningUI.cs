@@ -105,6 +105,8 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
         var change = info.ChangeInfo;
         ShowRates(mBefore, change.SrcAttack, change.SrcLife, change.SrcPhysicsDefense, change.SrcMagicDefense);
         ShowRates(mAfter, change.DstAttack, change.DstLife, change.DstPhysicsDefense, change.DstMagicDefense);
+        foreach (var line in mAfter)
+            line.SetActive(!info.IsMax);
         UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
     }
 

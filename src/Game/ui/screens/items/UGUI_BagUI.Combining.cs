@@ -14,6 +14,10 @@ public partial class UGUI_BagUI
 
     public SceneObject mCombineBtn = null!;
     public Label mCombineText = null!;
+    public SceneObject mCombineCost = null!;
+
+    /// <summary>What combining costs, on each of the two pages.</summary>
+    public Label[] mCombineGold = null!;
     public SceneObject mRedItemCombineDescPage = null!;
     public Label mRedCombineDescText = null!;
     public GridLayout mRedCombineGrid = null!;
@@ -33,6 +37,9 @@ public partial class UGUI_BagUI
         var target = ItemTemplateSet.Instance.getItemTemplate(info.DstItemType, info.DstItemID);
         var isRed = !isArtifact && target.Quality == Red;
         mCombineBtn.SetActive(!isRed);
+        mCombineCost.SetActive(!isRed && !isArtifact);
+        foreach (var label in mCombineGold)
+            label.Text = $"{info.Gold}";
         mDefaultDescPage.SetActive(!isRed);
         mRedItemCombineDescPage.SetActive(isRed);
         if (isRed)
@@ -77,6 +84,7 @@ public partial class UGUI_BagUI
     {
         mCurCombineInfo = null;
         mCombineBtn.SetActive(false);
+        mCombineCost.SetActive(false);
         mRedItemCombineDescPage.SetActive(false);
         mDefaultDescPage.SetActive(true);
     }

@@ -32,7 +32,7 @@ public sealed partial class UGUI_SystemUI
         mExpBar.FillAmount = isGrown ? 1 : (float)player.Experience / player.MaxExperience;
         mPlayerName.Text = player.Name;
         mAccountID.Text = $"UserID: {(Global.Account.Split('_') is [_, var id, ..] ? id : Global.Account)}";
-        mCopyBtnRect.Position = new Vector2(mAccountID.PreferredWidth - 200 + 20, 40);
+        mCopyBtnRect.Position = new Vector2(Math.Min(mAccountID.PreferredWidth, mAccountID.Rect.Width) - 200 + 20, 40);
         mExpLevel.Text = $"LV.{player.Level}";
         ShowVipLevel(player.VipLevel);
     }

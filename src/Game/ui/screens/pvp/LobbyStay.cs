@@ -105,6 +105,13 @@ public sealed partial class LobbyStay
         Client?.fgLeaveTeam();
     }
 
+    /// <summary>The player is back from the battle. Where the server doesn't know that yet, it tells of the battle when the lobby asks.</summary>
+    public void ComeBack()
+    {
+        if (Where == Found)
+            GoOut();
+    }
+
     /// <summary>
     /// Asks whether the player comes into the team of a friend who has called him, once he is in the city. Whoever has just signed
     /// in may have left a battle there, which is offered first.
@@ -187,7 +194,7 @@ public sealed partial class LobbyStay
     private void OfferReturn(FightGame.TeamInfo team) => Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
         szContent = $"Reconnecting to the {(new LobbyGame(team.GameID).Kind == PvPBattleGameType.PvPBGT_PlayerVsElectronSiege ? "Battle Points Mode Battle" : "PvP Battlefield")}. "
-            + "Tap Cancel to quit the game. Tap Accept to re-enter the battle.",
+            + "Press Cancel to quit the game. Press Accept to re-enter the battle.",
         callback = (isAccepted, _) =>
         {
             if (isAccepted)

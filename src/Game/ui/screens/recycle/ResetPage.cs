@@ -92,7 +92,10 @@ public abstract class ResetPage : RecyclePage
             resetButton.IsInteractable = false;
             effect.SetActive(true);
             yield return Wait.Seconds(EffectTime);
-            Pick(null);
+
+            // The player may have chosen the next one by now.
+            if (Picked?.Index == itemIndex)
+                Pick(null);
             Tell();
         }
 

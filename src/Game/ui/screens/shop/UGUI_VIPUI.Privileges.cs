@@ -122,15 +122,8 @@ public sealed partial class UGUI_VIPUI
 
     private static bool IsWaiting(VipInfo info) => !info.Got && info.CurVipLevel >= 1 && info.CurVipLevel <= VipLevel;
 
-    /// <summary>Heroes come through the gate, in front of which this window makes way.</summary>
-    private void ShowRewardEffect(List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
-    {
-        UIManager.Instance.RevertMainScene();
+    /// <summary>Heroes come through the gate.</summary>
+    private static void ShowRewardEffect(List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos) =>
         UIManager.Instance.Open(new UGUI_CardDrawResultUI.Arguments { isGettingCommonRewards = true }, (_, window) =>
-        {
-            ((UGUI_CardDrawResultUI)window).OnGetVIPRewards(rewards, convertedInfos);
-            foreach (var behind in (ReadOnlySpan<SceneObject?>)[UIManager.Instance.mUIBackGround, Object])
-                behind?.LocalPosition = behind.LocalPosition with { X = UIManager.FarAway, Y = UIManager.FarAway };
-        });
-    }
+            ((UGUI_CardDrawResultUI)window).OnGetVIPRewards(rewards, convertedInfos));
 }

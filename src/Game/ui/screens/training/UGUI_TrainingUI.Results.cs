@@ -113,7 +113,14 @@ public partial class UGUI_TrainingUI
     {
         if (training.Tell(result))
             return;
-        gemsSpent = Client?.Question is C2S_Train asked && mCurGroup is { } group ? GemsFor(group, asked.Count, asked.Option) : 0;
+        gemsSpent = 0;
+        if (Client?.Question is C2S_Train asked && mGroups.Find(group => group.ID == asked.GroupID) is { } trained)
+        {
+            // The player may look at another one by now.
+            selectTrainGroup(trained);
+            gemsSpent = GemsFor(trained, asked.Count, asked.Option);
+        }
+
         ShowButtons(isTrained: true);
         selectIndex.Clear();
         mMainPage.SetActive(false);

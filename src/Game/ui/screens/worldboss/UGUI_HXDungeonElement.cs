@@ -9,6 +9,9 @@ public sealed class UGUI_HXDungeonElement : Component
 {
     public Image mBg = null!;
 
+    /// <summary>What a dungeon lies on.</summary>
+    public Image? mLand;
+
     /// <summary>Shown once the dungeon was won.</summary>
     public Image? mTip;
     public Image mIcon = null!;
@@ -28,6 +31,7 @@ public sealed class UGUI_HXDungeonElement : Component
     {
         mIcon.Show(head);
         mIcon.Look = mBg.Look = isOpen ? null : Looks.Grey;
+        mLand?.Look = mIcon.Look;
         Get<Button>()?.IsInteractable = isOpen;
     }
 }

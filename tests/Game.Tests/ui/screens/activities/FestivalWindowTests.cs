@@ -51,5 +51,26 @@ public sealed class FestivalWindowTests : WindowTests
         Assert.Null(UIManager.Instance.getUI("FestivalUI"));
     }
 
+    [Fact]
+    public void TheRulesStayOpenUntilTheLastMidnight()
+    {
+        UIManager.Instance.OpenUIAsync("FestivalUI");
+        game.Until(static () => Window.currentActivityDesc.Text.Length > 0);
+        Window.ClickOpenRulePage();
+        GameUpdate.Instance.Client!.getActivityList();
+        game.Runtime.Advance(0.5);
+        Assert.True(Window.rulePage.IsActive);
+
+        Ask(static me =>
+        {
+            while (me.Feature<WorldEvents>().Running.Any(static activity => UGUI_FestivalUI.IsFestivalAction(activity.ID)))
+                me.World.Clock.Ahead += TimeSpan.FromDays(1);
+            return true;
+        });
+        UIManager.Instance.OnNewDay();
+        game.UntilText("The festival has ended.");
+        Assert.Null(UIManager.Instance.getUI("FestivalUI"));
+    }
+
     private static UGUI_FestivalUI Window => UIManager.Instance.getUI<UGUI_FestivalUI>("FestivalUI")!;
 }

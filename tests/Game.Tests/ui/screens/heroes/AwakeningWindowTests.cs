@@ -37,4 +37,15 @@ public sealed class AwakeningWindowTests : WindowTests
         game.Hear($$"""S2C_GetCardRefiningInfo {"Info":{"Gold":777,"CardID":{{Mine}} } }""");
         Assert.DoesNotContain("777", game.Texts);
     }
+
+    [Fact]
+    public void AtTheHighestAptitudeThePageSaysWhatItBrings()
+    {
+        var levels = Ask(static me => me.World.Content.Get<GrowthTable>("growth").Refinements.Count);
+        game.Change("Ann", state => state.Cards.Find(static card => card.ID == Mine)!.RefiningLevel += levels);
+        UIManager.Instance.OpenUIAsync("AwakeningUI");
+        game.UntilText("Already the highest level");
+        Assert.Equal(4, game.Texts.Count(text => text == $"+{levels}%"));
+        Assert.DoesNotContain("+0%", game.Texts);
+    }
 }

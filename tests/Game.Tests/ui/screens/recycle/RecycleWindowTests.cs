@@ -18,6 +18,8 @@ public sealed class RecycleWindowTests : WindowTests
         });
     }
 
+    private static ResetPage Page => (ResetPage)Window.typePanels[1];
+
     private static UGUI_EquipRecycleUI Window => UIManager.Instance.getUI<UGUI_EquipRecycleUI>("EquipRecycleUI")!;
 
     [Fact]
@@ -85,6 +87,31 @@ public sealed class RecycleWindowTests : WindowTests
         Assert.Equal(10, Ask(static me => me.State.Player.Gems));
         Assert.Equal([1, 9], Ask(static me => me.State.Items.Select(static item => item.EnchantLevel).Order().ToArray()));
         Assert.True(Ask(static me => me.State.Player.Gold) > 1_000_000);
+    }
+
+    [Fact]
+    public void TheNextPieceIsChosenWhileTheFirstStillShines()
+    {
+        Tell($"grant 8,0,{Sword},2");
+        game.Change("Ann", static state => state.Items.ForEach(static item => item.EnchantLevel = 9));
+        Open(1);
+        Choose();
+        game.Click("reset");
+        game.Click("okBtn");
+        game.UntilText("Equipment Reset");
+        game.Click("confirm");
+        game.Until(static () => Page.effect.IsActive);
+        Choose();
+        game.UntilOpen("GetRewardPromptBoxUI");
+        Assert.NotEqual("", Page.itemName.Text);
+
+        void Choose()
+        {
+            game.Click("add");
+            game.UntilText("Equipment Selection");
+            game.Click("thing");
+            game.Runtime.Advance(0.5);
+        }
     }
 
     [Fact]

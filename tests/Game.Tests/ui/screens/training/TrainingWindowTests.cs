@@ -59,4 +59,22 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("closeBtn");
         Assert.Null(UIManager.Instance.getUI("TrainingUI"));
     }
+
+    [Fact]
+    public void OutcomesAreKeptWhereTheyWereTrained()
+    {
+        Tell("level 60");
+        UIManager.Instance.OpenUIAsync("TrainingUI");
+        game.UntilText("Reach Lv.28");
+        game.Click("begin");
+        game.UntilText("Free");
+        game.HasPromptAnswers = false;
+        game.Click("once");
+        var window = UIManager.Instance.getUI<UGUI_TrainingUI>("TrainingUI")!;
+        window.onClickGroup(window.mMainPageGrid.Object.GetInChildren<UGUI_JewelGemElement>().Last());
+        game.UntilText("Choose what to keep");
+        game.Click("save");
+        game.Until(() => !game.Texts.Contains("Choose what to keep"));
+        Assert.Empty(Ask(static me => me.State.Training.Results));
+    }
 }
