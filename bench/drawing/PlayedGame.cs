@@ -3,6 +3,7 @@ using ClientCore;
 using Desktop;
 using Engine;
 using Game;
+using Game.Tests;
 using World;
 using Session = Desktop.Session;
 
@@ -44,6 +45,7 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(string life, int seed)
     {
         session = Begin();
+        Runtime.FrameBegan += AwaitAnswers();
         _ = world.Ask(w =>
         {
             w.Random = new Random(seed);
@@ -92,8 +94,7 @@ internal sealed class PlayedGame : IDisposable
     /// <returns>The seconds until the loading bar shows, and those behind it.</returns>
     public (double Answer, double Way) Fight(int stage)
     {
-        UGUI_DungeonInfoUI.Errand = new StageErrand { Stage = stage };
-        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = stage } });
         Until(() => UGUI_DungeonInfoUI.mDungeonDetailInfo?.ID == stage);
         Until(static () => UIManager.Instance.mWaitingUI?.Object.IsActive == false);
 
@@ -129,6 +130,21 @@ internal sealed class PlayedGame : IDisposable
         session.Dispose();
         world.Dispose();
         artist.Dispose();
+    }
+
+    /// <summary>All answers are there before the next frame. However fast the machine is, the same then happens again.</summary>
+    private static Action AwaitAnswers()
+    {
+        Talk? talk = null;
+        return () =>
+        {
+            if (GameUpdate.Instance.Client is not { } client)
+                return;
+            if (talk?.Client != client)
+                talk = new Talk(client);
+            while (!talk.IsOver)
+                client.update();
+        };
     }
 
     private Session Begin() => new(window, () =>

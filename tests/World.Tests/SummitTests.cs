@@ -101,7 +101,7 @@ public sealed class SummitTests : PlayerTests
         standing.Lift(me.State.Player.UUID, standing.State.Order[0]);
         run.World.Commands.Run("next-day");
         _ = Now;
-        Assert.Contains(me.State.Mails, static letter => letter.Head == "From the Feeding Ground" && letter.Body.Contains("place 1.") && letter.Rewards.Count == 2);
+        Assert.Contains(me.State.Mails, static letter => letter.Head == "From Vivovuz Iverir Aduvoz" && letter.Body.Contains("place 1.") && letter.Rewards.Count == 2);
 
         S2C_ObtainSummitArenaHourlyRewards Collect() => Ask<S2C_ObtainSummitArenaHourlyRewards>(client.obtainSummitArenaHourlyRewards);
     }

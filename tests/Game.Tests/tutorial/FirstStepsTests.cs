@@ -533,7 +533,8 @@ public sealed class FirstStepsTests : IDisposable
     private void OpenMap(bool isAfterBattle)
     {
         UIManager.Instance.CloseAllUI();
-        UIManager.Instance.Open(new UGUI_DungeonSceneUI.Arguments { isAfterBattle = isAfterBattle });
+        UGUI_DungeonSceneUI.isAfterBattle = isAfterBattle;
+        UIManager.Instance.Open(new UGUI_DungeonSceneUI.Arguments());
         game.UntilText("The Broken Gate");
     }
 

@@ -37,8 +37,7 @@ public class StageErrand : Errand
             GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
         if (isAgain)
         {
-            UGUI_DungeonInfoUI.Errand = this;
-            UIManager.Instance.OpenUIAsync(Page);
+            UGUI_DungeonInfoUI.ShowAgain(this);
         }
         else if (Home is not null)
         {

@@ -27,9 +27,16 @@ public partial class UGUI_DungeonInfoUI
         ShowTeam();
     }
 
+    /// <summary>After a battle: the stage that it was fought for, with all else that the page knew.</summary>
+    internal static void ShowAgain(StageErrand errand)
+    {
+        Errand = errand;
+        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
+    }
+
     private static void AskForVitality() => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, false, null);
 
-    private void OpenTeam() => LeadTo(new UGUI_FormationFightUI.Arguments { Errand = Errand, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
+    private void OpenTeam() => LeadTo(new UGUI_FormationFightUI.Arguments(Errand) { mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
 
     /// <summary>While heroes load, those stay who were shown before.</summary>
     private void ShowTeam()
@@ -44,7 +51,7 @@ public partial class UGUI_DungeonInfoUI
                 mTeam[i].Attach(hero);
         }
 
-        mTeamPower.Text = $"Team Vemt:{Global.player?.BattlePoint:N0}";
+        mTeamPower.Text = $"Team Vemt: {Global.player?.BattlePoint:N0}";
     }
 
     private void GoBack()
@@ -117,7 +124,7 @@ public partial class UGUI_DungeonInfoUI
         {
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = "The reward limit has been reached. You will gain no rewards from challenge it again. Are you sure you want to continue?",
+                szContent = "The reward limit has been reached. You will gain no rewards from challenging it again. Are you sure you want to continue?",
                 callback = ReallyGotoBattle,
             });
         }

@@ -14,7 +14,7 @@ public partial class UGUI_OstrevandCrusadeUI
     /// <summary>So many levels are in view at once.</summary>
     private const int InView = 4;
 
-    private static readonly Refusals<SysError> resetRefusals = new("There's no more reset times left for current VIP level.");
+    private static readonly Refusals<SysError> resetRefusals = new("There are no more resets left for your current VIP level.");
 
     public Label mTotalStarNum = null!;
     public RecycledList mStageScroll = null!;
@@ -52,7 +52,7 @@ public partial class UGUI_OstrevandCrusadeUI
             return;
         }
 
-        LeadTo(new UGUI_FormationFightUI.Arguments { Errand = new CrusadeErrand(), mBattleUseVitality = mDetail?.Vitality ?? 0 });
+        LeadTo(new UGUI_FormationFightUI.Arguments(new CrusadeErrand()) { mBattleUseVitality = mDetail?.Vitality ?? 0 });
     }
 
     [Hears(nameof(Client.OnGetDungeonsByType))]

@@ -25,7 +25,6 @@ public sealed class StageWindowTests : IDisposable
                 new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Shop, OpenLevel = ShopLevel },
             ],
             [new SOnOffInfo { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_MopupDungeonByGems, OpenLevel = VipForGems }], []);
-        UGUI_DungeonInfoUI.Errand = new StageErrand { Stage = Stage };
     }
 
     private static string? Question => Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent;
@@ -47,10 +46,10 @@ public sealed class StageWindowTests : IDisposable
 
     [Theory]
     [InlineData("raidBtn", 15, 3, 0, 9, -1, "Sweep function unlocks at Lv.16")]
-    [InlineData("raidBtn", 20, 2, 0, 9, -1, "Obtain 3 Stars to raid.")]
-    [InlineData("raidBtn", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Battles bring some, and the shop sells them.\nReach VIP 4 to unlock Diamond Raid.")]
-    [InlineData("raidBtn", 16, 3, 0, 0, -1, "You have no Sweep Tickets. Battles bring some, and the shop sells them from Lv.17 on.\nReach VIP 4 to unlock Diamond Raid.")]
-    [InlineData("raidBtn", 20, 3, 4, 0, -1, "Do you want to spend 1 Diamonds to raid?")]
+    [InlineData("raidBtn", 20, 2, 0, 9, -1, "Obtain 3 Stars to sweep.")]
+    [InlineData("raidBtn", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Battles bring some, and the shop sells them.\nReach VIP 4 to unlock the Diamond Sweep function.")]
+    [InlineData("raidBtn", 16, 3, 0, 0, -1, "You have no Sweep Tickets. Battles bring some, and the shop sells them from Lv.17 on.\nReach VIP 4 to unlock the Diamond Sweep function.")]
+    [InlineData("raidBtn", 20, 3, 4, 0, -1, "Do you want to spend 1 Diamond to sweep?")]
     [InlineData("raidBtn", 20, 3, 0, 1, -1, "1")]
     [InlineData("raidBtn10", 20, 3, 0, 10, 3, "3")]
     [InlineData("raidBtn10", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Battles bring some, and the shop sells them.\nVIP 4 Unlock the Diamond Sweep Function.")]
@@ -98,8 +97,7 @@ public sealed class StageWindowTests : IDisposable
     {
         foreach (var (errand, count) in new (StageErrand, int)[] { (new BossStageErrand { Stage = Stage }, 6), (new CavernsErrand { Stage = Stage }, 3) })
         {
-            UGUI_DungeonInfoUI.Errand = errand;
-            var window = Open(new Dungeon.Detail { CanChallenge = true });
+            var window = Open(new Dungeon.Detail { CanChallenge = true }, errand);
             game.Receive(new S2C_GetMainTeam { Infos = [.. Enumerable.Range(0, 6).Select(static i => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = 11 + i })] });
             game.Requests.Clear();
             game.Click("challengeBtn");
@@ -146,9 +144,9 @@ public sealed class StageWindowTests : IDisposable
         Assert.DoesNotContain("Sweep Ticket", game.Texts);
     }
 
-    private UGUI_DungeonInfoUI Open(Dungeon.Detail details)
+    private UGUI_DungeonInfoUI Open(Dungeon.Detail details, StageErrand? errand = null)
     {
-        var window = game.Open<UGUI_DungeonInfoUI>("DungeonInfoUI");
+        var window = game.Open<UGUI_DungeonInfoUI>("DungeonInfoUI", new UGUI_DungeonInfoUI.Arguments { Errand = errand ?? new StageErrand { Stage = Stage } });
         details.ID = Stage;
         game.Receive(new S2C_GetDungeonInfo { Detail = details });
         return window;

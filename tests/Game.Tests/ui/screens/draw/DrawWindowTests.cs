@@ -58,7 +58,7 @@ public sealed class DrawWindowTests : IDisposable
 
     [Theory]
     [InlineData("TenthJuniorButton", 9, null)]
-    [InlineData("TenthJuniorButton", 10, "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData("TenthJuniorButton", 10, "Make sure you want to use 10 tickets to draw cards.")]
     [InlineData("OnceSeniorButton", 1, null)]
     [InlineData("OnceSeniorButton", 0, "Make sure you want to use 150 Diamonds to draw cards.")]
     public void WhatIsDearIsAskedFor(string button, int tickets, string? question)
@@ -80,10 +80,10 @@ public sealed class DrawWindowTests : IDisposable
     [InlineData(O_Gold, 0, 0, "1000", "GetResShopInfo T_Gold")]
     [InlineData(O_Gold, 3, 0, "x3", "CardDraw O_Gold")]
     [InlineData(O_TenGold, 9, 0, "1000", "GetResShopInfo T_Gold")]
-    [InlineData(O_TenGold, 10, 0, "x10", "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(O_TenGold, 10, 0, "x10", "Make sure you want to use 10 tickets to draw cards.")]
     [InlineData(O_Gems, 0, 0, "1000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
     [InlineData(O_EquipTenGold, 10, 9, "1000", "GetResShopInfo T_Gold")]
-    [InlineData(O_EquipTenGems, 0, 12, "x12", "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(O_EquipTenGems, 0, 12, "x12", "Make sure you want to use 10 tickets to draw cards.")]
     public void TheSameDrawAgainAsksForWhatItTakes(CardDraw.Option option, int tickets, int gearTickets, string cost, string answer)
     {
         (Global.player!.GoldCardDrawTicket, Global.player.GemsCardDrawTicket) = (tickets, tickets);
@@ -152,7 +152,6 @@ public sealed class DrawWindowTests : IDisposable
     [Fact]
     public void TheBestHeroOfTheVipDrawsStandsThereAndTellsMore()
     {
-        UGUI_HeroUIBase.currentHandBookCard = new Handbook.CardInfo { CardID = 100065, ItemID = 1001065 };
         UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069, ItemID = 1001069 }] };
         Open();
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
@@ -182,8 +181,7 @@ public sealed class DrawWindowTests : IDisposable
     [Fact]
     public void GiftsWithAHeroEndWithAListOfAll()
     {
-        UGUI_CardDrawResultUI.isGettingCommonRewards = true;
-        var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI");
+        var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI", new UGUI_CardDrawResultUI.Arguments { isGettingCommonRewards = true });
         show.OnGetVIPRewards([new NReward(AttributeType.AT_Gold, 70), Hero(100065), new NReward(AttributeType.AT_Gems, 80)], []);
         game.Runtime.Advance(0.1);
         game.Click("skip");

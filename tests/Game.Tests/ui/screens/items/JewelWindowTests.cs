@@ -42,7 +42,7 @@ public sealed class JewelWindowTests : WindowTests
         Drag(Bag(0), Slot(2));
         game.Until(() => Worn.Count == 2 && Slot(2).Jewel is not null);
         game.Click("remove");
-        game.UntilText("Do you want remove all Gems?");
+        game.UntilText("Do you want to remove all Gems?");
         game.Click("okBtn");
         game.Until(() => Worn.Count == 0);
         game.Click("exit");
@@ -55,8 +55,8 @@ public sealed class JewelWindowTests : WindowTests
     {
         Refresh();
         game.Until(static () => ClientData.CardsData.Cards.Count > 1);
-        var hero = UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[1];
-        UIManager.Instance.OpenUIAsync("HeroEquipsUI");
+        var hero = ClientData.CardsData.Cards[1];
+        UIManager.Instance.OpenAnew("HeroEquipsUI", arguments: new ShownHero(hero));
         game.Runtime.Advance(0.5);
         game.Click("jewels");
         game.UntilOpen("JewelUI");
