@@ -1,9 +1,10 @@
+using System.Text.RegularExpressions;
 using Engine;
 using Game;
 
 namespace Desktop.Tests;
 
-public sealed class GalleryTests
+public sealed partial class GalleryTests
 {
     [Fact]
     public void Every_exhibit_opens_and_runs_without_a_window()
@@ -29,7 +30,18 @@ public sealed class GalleryTests
         {
             exhibit.Show();
             runtime.Advance(0.5);
+            if (exhibit.Kind == "window")
+                Assert.Empty(runtime.Roots.SelectMany(static root => root.GetInChildren<Label>()).Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(IsMisspelt));
         });
         return failure is null ? null : $"{exhibit}: {failure}";
     }
+
+    private static bool IsMisspelt(string words) => Slip().IsMatch(Tag().Replace(words, ""));
+
+    /// <summary>A number that sticks to its word, a sign without a space behind it, "1 days" and "2 day".</summary>
+    [GeneratedRegex(@"\d[a-z]{3}|[a-z]{2}x?\d|[a-z][,;:!?][A-Za-z\d+]|[a-z]{2}\(|\b1 [a-z]+s\b|(?<!\w)(?!1 )\d+ (day|hour|time|star|Diamond|hero)\b")]
+    private static partial Regex Slip();
+
+    [GeneratedRegex("</?(color|size)[^>]*>", RegexOptions.IgnoreCase)]
+    private static partial Regex Tag();
 }

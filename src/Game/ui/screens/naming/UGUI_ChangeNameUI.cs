@@ -34,7 +34,7 @@ public sealed partial class UGUI_ChangeNameUI : UGUI_UIBase
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_OkWithoutSel,
-            szContent = "Change success, please relogin.",
+            szContent = "Changed successfully, please log in again.",
             callback = static (_, _) => UGUI_SystemUI.SignOut(),
         });
     }
