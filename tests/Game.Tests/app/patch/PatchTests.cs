@@ -24,9 +24,9 @@ public sealed class PatchTests : IDisposable
                 return "about " .. original(self, time + 60)
             end)
             """);
-        Assert.Equal("about 2 Min", UIManager.Instance.GetCountDownTime(60));
+        Assert.Equal("about 2 min", UIManager.Instance.GetCountDownTime(60));
         Run("""Patch.restore(UIManager, "GetCountDownTime")""");
-        Assert.Equal("1 Min", UIManager.Instance.GetCountDownTime(60));
+        Assert.Equal("1 min", UIManager.Instance.GetCountDownTime(60));
     }
 
     [Fact]
@@ -112,7 +112,7 @@ public sealed class PatchTests : IDisposable
             original = Patch.replace(UIManager, "GetCountDownTime", function(self, time)
             {body} end)
             """);
-        Assert.Equal("1 Min", UIManager.Instance.GetCountDownTime(60));
+        Assert.Equal("1 min", UIManager.Instance.GetCountDownTime(60));
         Assert.Contains(LogBook.Since(log), line => line.Contains("The patch of UIManager.GetCountDownTime failed") && line.Contains(reason));
     }
 

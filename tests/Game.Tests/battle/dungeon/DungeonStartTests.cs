@@ -16,7 +16,7 @@ public sealed class DungeonStartTests : IDisposable
     [InlineData(SR_NotOpen, "Locked")]
     [InlineData(SR_CardTypeError, "Card type error")]
     [InlineData(SR_CardTypeError, "Challenge by using SUP heroes only.", ActivityDungeon.Type.T_AgilityOnly)]
-    [InlineData(SR_Ok, "ID=1001001dungeon cannot be found in the configuration.")]
+    [InlineData(SR_Ok, "The dungeon does not exist.")]
     public void ABattleThatDoesNotBeginSaysWhy(Dungeon.StartResult result, string reason, ActivityDungeon.Type heroes = default)
     {
         new CavernsErrand { Event = new() { Type = heroes } }.Start(stage.Client, []);

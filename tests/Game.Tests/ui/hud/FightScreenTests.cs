@@ -64,7 +64,7 @@ public sealed class FightScreenTests : IDisposable
     public void ConditionsMakeWayForTheFightAndComeBackWhenAskedFor()
     {
         stage.Begin();
-        Assert.Equal(["Kill all", "No Death", "Time limit 30 seconds(0 Sec)"], Lines());
+        Assert.Equal(["Kill all", "No Death", "Time limit 30 seconds (0 used)"], Lines());
         Assert.Equal(new Vector2(80, -392), stage.Find("camps").Get<Rect>()!.Position);
         DungeonManager.Instance.mCurDungeonTime = 75;
         stage.Runtime.Advance(1.1);

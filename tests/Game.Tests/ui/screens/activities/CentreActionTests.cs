@@ -10,9 +10,9 @@ public sealed class CentreActionTests : WindowTests
     {
         Begin(28);
         Tell("grant 8,5,30001,12;8,5,30002,12");
-        game.UntilText("Sun Featherx2");
+        game.UntilText("Sun Feather x2");
         game.Click("get");
-        game.UntilText("(Redeem 2x10 at most this time.)");
+        game.UntilText("(Redeem 2 x10 at most this time.)");
         foreach (var (number, refusal) in new[] { ("0", "Please enter the correct amount."), ("eleven", "Please enter the correct amount."), ("11", "You have exceeded the limit. Please enter again.") })
         {
             Prompt.mExchangeNumInput.Text = number;
@@ -33,7 +33,7 @@ public sealed class CentreActionTests : WindowTests
         Begin(53);
         game.UntilText("Plunder 3 times (Now 0)");
         game.Click("get");
-        game.UntilText("Group Feeding unlocks at Lv.18.");
+        game.UntilText("Plunder unlocks at Lv.18.");
         Tell("level 18");
         game.Until(static () => Global.player!.Level == 18);
         UIManager.Instance.CloseUI("TeamUpgradeUI");

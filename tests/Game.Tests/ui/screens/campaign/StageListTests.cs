@@ -17,7 +17,7 @@ public sealed class StageListTests : IDisposable
         game.Click("2");
         Receive(2, new() { ID = 1002001, CanChallenge = true }, new() { ID = 1002002 });
         Receive(1, new Dungeon.MetaData { ID = 1001001 });
-        Assert.Equal(["First", "Second", "The Green Road", "Hollow Oak(Close)"], game.Texts.TakeLast(4));
+        Assert.Equal(["First", "Second", "The Green Road", "Hollow Oak (Locked)"], game.Texts.TakeLast(4));
         game.Click("1002001");
         Assert.Equal((1002001, "DungeonInfoUI"), (UGUI_DungeonInfoUI.mDungeonID, game.OpenWindow));
     }

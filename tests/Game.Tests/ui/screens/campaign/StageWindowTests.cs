@@ -52,7 +52,7 @@ public sealed class StageWindowTests : IDisposable
     [InlineData("raidBtn", 20, 3, 4, 0, -1, "Do you want to spend 1 Diamond to sweep?")]
     [InlineData("raidBtn", 20, 3, 0, 1, -1, "1")]
     [InlineData("raidBtn10", 20, 3, 0, 10, 3, "3")]
-    [InlineData("raidBtn10", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Battles bring some, and the shop sells them.\nVIP 4 Unlock the Diamond Sweep Function.")]
+    [InlineData("raidBtn10", 20, 3, 0, 0, -1, "You have no Sweep Tickets. Battles bring some, and the shop sells them.\nReach VIP 4 to unlock the Diamond Sweep function.")]
     [InlineData("raidBtn10", 20, 3, 0, 2, -1, "The number of Sweep Tickets is less than 5. Do you want to sweep 2 times?")]
     [InlineData("raidBtn10", 20, 3, 4, 2, -1, "The number of Sweep Tickets is less than <color=#af0c00>5</color>! Do you want to spend <color=#af0c00>3</color> Diamonds to sweep? ")]
     public void ASweepBeginsOrTellsWhatIsMissing(string button, int level, int stars, int vip, int tickets, int attempts, string expected)
@@ -124,7 +124,7 @@ public sealed class StageWindowTests : IDisposable
         Open(new Dungeon.Detail { ChallengeNum = 0, MaxChallengeNum = 3 });
         game.Receive(new S2C_GetDungeonRefreshInfo { DungeonID = Stage, Price = 50, Num = 1, MaxNum = 2 });
         game.Click("buy");
-        Assert.Equal("Do you want to spend <color=#af0c00>50</color> Diamonds to reset challenge attempts?  (Used <color=#af0c00>1/2</color>)", Question);
+        Assert.Equal("Do you want to spend <color=#af0c00>50</color> Diamonds to reset challenge attempts? (Used <color=#af0c00>1/2</color>)", Question);
         Message.Instance.mMessageBoxInfos[0].callback!(true, false);
         game.UntilAsked<C2S_RefreshDungeon>();
         game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = Stage, ChallengeNum = 3, MaxChallengeNum = 3, CanChallenge = true } });

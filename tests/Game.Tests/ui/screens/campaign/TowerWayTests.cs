@@ -33,8 +33,8 @@ public sealed class TowerWayTests : IDisposable
                 game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = stage, ChallengeNum = stage == road ? 1 : -1, MaxChallengeNum = 2 } });
         }
 
-        Assert.Equal(road != -1, game.Texts.Contains("Remaining Reward Chances:(1/2)"));
-        Assert.Equal(wall != -1, game.Texts.Contains("Remaining Reward Chances:(0/2)"));
+        Assert.Equal(road != -1, game.Texts.Contains("Remaining Reward Chances: 1/2"));
+        Assert.Equal(wall != -1, game.Texts.Contains("Remaining Reward Chances: 0/2"));
     }
 
     [Fact]

@@ -19,8 +19,8 @@ public sealed class DrawWindowTests : IDisposable
     [Theory]
     [InlineData(0, "Get a Hero after 10 rolls")]
     [InlineData(9, "Get a Hero this time")]
-    [InlineData(10, "Get a SR Hero after 10 rolls")]
-    [InlineData(19, "Get a SR Hero this time")]
+    [InlineData(10, "Get an S Hero after 10 rolls")]
+    [InlineData(19, "Get an S Hero this time")]
     [InlineData(25, "Get a Hero after 5 rolls")]
     public void DrawsCountTowardsAHero(int drawn, string promise)
     {
@@ -29,7 +29,7 @@ public sealed class DrawWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, 0, 0, "free2/5")]
+    [InlineData(2, 0, 0, "2/5")]
     [InlineData(2, 90, 0, "1000", "free in 00:01:29")]
     [InlineData(0, 0, 0, "1000")]
     [InlineData(0, 0, 1, "x1")]
@@ -39,7 +39,7 @@ public sealed class DrawWindowTests : IDisposable
         var window = Open(new CardDraw.Info { Option = O_Gold, FreeNum = free, Colddown = wait, Price = 1000 });
         game.Runtime.Advance(0.1);
         Assert.Equal(cost, window.mJuniorOneCost.Text);
-        Assert.Equal(cost.StartsWith("free", StringComparison.Ordinal), window.mJuniorHint.IsActive);
+        Assert.Equal(cost.Contains('/'), window.mJuniorHint.IsActive);
         Assert.Equal(until ?? "", window.mJuniorFreeTimeLabel.mLabel.Text);
     }
 
@@ -51,7 +51,7 @@ public sealed class DrawWindowTests : IDisposable
         UIManager.Instance.OnNewDay();
         game.Until(() => Asked() > asked);
         game.Receive(new S2C_GetCardDrawInfo { Infos = [new CardDraw.Info { Option = O_Gold, FreeNum = 5, Price = 1000 }] });
-        Assert.Equal("free5/5", window.mJuniorOneCost.Text);
+        Assert.Equal("5/5", window.mJuniorOneCost.Text);
 
         int Asked() => game.Requests.OfType<C2S_GetCardDrawInfo>().Count();
     }
@@ -168,7 +168,7 @@ public sealed class DrawWindowTests : IDisposable
 
     [Theory]
     [InlineData("""{"Open":true,"ImageUrl":"","LeftTime":"61"}""", true, "close in: 00:01:00")]
-    [InlineData("""{"Open":false}""", false, "SSR heroes reset randomly\nSR heroes reset every 3 days")]
+    [InlineData("""{"Open":false}""", false, "Its heroes reset every 3 days")]
     [InlineData("{}", false, "Rare heroes wait here")]
     public void APromotionOfTheVipDrawsIsToldWhileItLasts(string answer, bool isSeen, string text)
     {

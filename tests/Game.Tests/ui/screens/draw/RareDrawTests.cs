@@ -106,7 +106,7 @@ public sealed class RareDrawTests : IDisposable
         Assert.Equal(20, rows.Count);
         Assert.Equal(["Sela <b>", "Anna", ""], rows.Take(3).Select(static row => row.mName!.Text));
         Assert.Equal([1, 2, 2, 0], rows.Take(4).Select(static row => row.mRewardGrid!.Object.Children.Count(static cell => cell.IsSwitchedOn)));
-        Assert.Equal(("2", "Point 70"), (window.mSelfRank.mRankLabel!.Text, window.mSelfRank.mPoint!.Text));
+        Assert.Equal(("2", "Points: 70"), (window.mSelfRank.mRankLabel!.Text, window.mSelfRank.mPoint!.Text));
     }
 
     [Fact]
@@ -137,7 +137,7 @@ public sealed class RareDrawTests : IDisposable
     {
         var window = OpenEvent();
         game.Click("goals");
-        Assert.Contains("Point reach 50 can claim", game.Texts);
+        Assert.Contains("Reach 50 points to claim", game.Texts);
         game.DoubleClick("claim");
         game.UntilAsked<C2S_DoActivityAction>();
         game.Runtime.Advance(0.2);

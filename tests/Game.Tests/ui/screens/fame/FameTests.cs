@@ -36,10 +36,10 @@ public sealed class FameTests : WindowTests
         var asked = 0;
         GameUpdate.Instance.Client!.OnAsked += question => asked += question is C2S_ActiveHallOfFameHandbook ? 1 : 0;
         game.DoubleClick("activate");
-        game.UntilText("Fame Point: 20");
+        game.UntilText("Fame Points: 20");
         Assert.Equal(1, asked);
         game.Click("activate");
-        game.UntilText("Fame Point: 30");
+        game.UntilText("Fame Points: 30");
         game.Until(() => Hero.Life == life + 50 + 100);
         Hall.onClickCloseSelect();
         game.Click("achievements");

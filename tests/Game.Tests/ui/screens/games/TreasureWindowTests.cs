@@ -21,7 +21,7 @@ public sealed class TreasureWindowTests() : FairWindowTests<World.TreasureHunt>(
         Tell("grant 8,5,30070,9");
         game.Click("shop");
         game.Click("buy");
-        game.UntilText("Do you want to spend 3 Crystal Gem to buy?");
+        game.UntilText("Do you want to spend 3 Crystal Gems to buy?");
         game.Click("okBtn");
         game.UntilOpen("GetRewardPromptBoxUI");
     }

@@ -6,11 +6,11 @@ public sealed class WheelWindowTests() : FairWindowTests<World.Wheel>("WheelOfFo
     [Fact]
     public void ATurnShowsWhatItHasWonWhenThePointerRests()
     {
-        game.UntilText("Total Point: 0");
+        game.UntilText("Total Points: 0");
         game.Click("once");
         game.Runtime.Advance(0.4);
         Assert.False(Window.mSpinButtons[1].IsInteractable);
-        game.UntilText("Total Point: 10");
+        game.UntilText("Total Points: 10");
         Assert.True(Window.mRewardsPanel.IsActive);
         game.Until(() => Window.mOnceItem.Object.IsActive);
         game.Click("accept");
@@ -25,7 +25,7 @@ public sealed class WheelWindowTests() : FairWindowTests<World.Wheel>("WheelOfFo
     [Fact]
     public void WhoeverLeavesWhileItTurnsStillHearsWhatItHasWon()
     {
-        game.UntilText("Total Point: 0");
+        game.UntilText("Total Points: 0");
         game.Click("once");
         game.Until(() => Window.mSpinEffect.IsActive);
         game.Click("back");
@@ -36,7 +36,7 @@ public sealed class WheelWindowTests() : FairWindowTests<World.Wheel>("WheelOfFo
     [Fact]
     public void ItLeadsToTheCityWhenTheEventIsOver()
     {
-        game.UntilText("Total Point: 0");
+        game.UntilText("Total Points: 0");
 
         // Whoever hears of the new day first is in the city before he can press anything.
         Tell("pings off");

@@ -402,7 +402,7 @@ public sealed class HeroGrowthTests : WindowTests
         });
         Open(Doom);
         game.Click("fame");
-        game.UntilText("Level 3 unlock ability: Steady Hand");
+        game.UntilText("Level 3 unlocks ability: Steady Hand");
         game.Click("rise");
         game.UntilText("0/2");
         Assert.Equal("x1", Window.heroFame.mFameLevelBefore.Text);

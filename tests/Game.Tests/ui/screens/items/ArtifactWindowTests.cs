@@ -103,7 +103,7 @@ public sealed class ArtifactWindowTests : WindowTests
         Refresh();
         (UGUI_FormationMainUI.mCurrnetEquipSlotIndex, UGUI_FormationMainUI.mCurrentCardIndex) = (4, hero.Index);
         UIManager.Instance.Open(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = ClientData.CardsData.GetCardByIndex(hero.Index)!.Equipments[4].item, defaultSubIndex = 2 });
-        game.UntilText("Strength Level: 1");
+        game.UntilText("Enhancement Level: 1");
         game.UntilText("Unlocks at Refine Level: 4");
         game.Click("light");
         game.UntilText("Dawn Halo");
