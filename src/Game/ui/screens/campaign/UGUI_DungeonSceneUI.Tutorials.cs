@@ -91,7 +91,8 @@ public partial class UGUI_DungeonSceneUI
             case (_, 9) when mNewDungeonID is >= 1001005 and <= LastOfFirstChapter:
                 GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
                 break;
-            case (_, _) when News is { Length: > 0 } news:
+            case (_, _) when News is { Length: > 0 } news && mToldNews != (news, Global.player?.Level ?? 0):
+                mToldNews = (news, Global.player?.Level ?? 0);
                 PointAtWayBack(news);
                 break;
             case (_, _) when mNewDungeonID >= 1002007 && HeroKey is null:

@@ -30,11 +30,13 @@ public sealed partial class UGUI_ChangeNameUI : UGUI_UIBase
             return;
         }
 
+        if (GameUpdate.Instance.Client?.Question is C2S_Rename { Name: var name })
+            SignIn.KeepName(name);
         CloseSelf();
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_OkWithoutSel,
-            szContent = "Change success, please relogin.",
+            szContent = "Your name is changed. Please sign in again.",
             callback = static (_, _) => UGUI_SystemUI.SignOut(),
         });
     }
