@@ -17,6 +17,7 @@ public static class Program
         ["hero"] = HeroPicture.Run,
         ["fights"] = Fights.Run,
         ["heroes"] = HeroBalance.Run,
+        ["calendar"] = Calendar.Run,
         ["stages"] = static () => StageBalance.Run(numbers),
         ["maps"] = MapPictures.Run,
         ["battle"] = BusiestStage.Run,

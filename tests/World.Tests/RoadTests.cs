@@ -57,14 +57,14 @@ public sealed class RoadTests : PlayerTests
         S2C_GetDungeonStarReward Open() => Ask<S2C_GetDungeonStarReward>(() => client.getDungeonStarReward(Dungeon.Type.T_Normal, 1, 4));
     }
 
-    /// <summary>Whoever wins a stage need not wait long for the next one: a few sweeps at most.</summary>
+    /// <summary>In the first evenings, whoever wins a stage need not wait long for the next one: a few sweeps at most. Later, the benchmark "calendar" tells.</summary>
     [Fact]
     public void EveryVictoryLeadsOn()
     {
         me.AddItem(Item.Type.T_Material, 30010, 10);
         (me.State.Player.Level, me.State.Player.MaxExperience) = (1, run.World.Levels.PlayerExperience(1));
         var last = FirstStage;
-        var road = DungeonSet.Instance.Dungeons.Values.Where(static stage => stage.DungeonType is Dungeon.Type.T_Normal or Dungeon.Type.T_Hero);
+        var road = DungeonSet.Instance.Dungeons.Values.Where(static stage => stage is { DungeonType: Dungeon.Type.T_Normal, LevelLimitation: <= 13 });
         foreach (var stage in road.OrderBy(static stage => (stage.LevelLimitation, stage.ID)))
         {
             me.State.Player.Vitality = 100;

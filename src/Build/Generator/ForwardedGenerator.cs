@@ -23,19 +23,22 @@ public sealed class ForwardedGenerator : IIncrementalGenerator
         var named = argument as string;
         var place = named ?? $"global::Game.Visit.Single<{values.Name}>()";
         var isStatic = named is null || owner.GetMembers(named).Any(static m => m.IsStatic);
+
+        // Whoever opens a window says all that it needs to know at once; only the window itself remembers something else.
+        var set = !values.AndBases().Any(static t => t.Name == "WindowArguments") ? "set" : owner.IsSealed ? "private set" : "protected set";
         var properties = values.GetMembers().OfType<IFieldSymbol>().Where(static f => f.DeclaredAccessibility == Accessibility.Public)
-            .Select(f => $"    /// <inheritdoc cref=\"{values.Name}.{f.Name}\"/>\n    {Write(f, place, isStatic)}");
+            .Select(f => $"    /// <inheritdoc cref=\"{values.Name}.{f.Name}\"/>\n    {Write(f, place, isStatic, set)}");
         return (PartialClass.Of(owner), values.Name, string.Join("\n", properties));
     }
 
     /// <summary>Those of an object are handed out by reference, as a battle reads them all the time, and vectors change in place.</summary>
-    private static string Write(IFieldSymbol field, string place, bool isStatic) =>
+    private static string Write(IFieldSymbol field, string place, bool isStatic, string set) =>
         (isStatic, field.IsReadOnly, $"{field.Type.ToDisplayString(typeFormat)} {field.Name}") switch
         {
             (true, true, var name) => $"public static {name} => {place}.{field.Name};",
             (true, false, var name) when IsOfScene(field.Type) =>
-                $"public static {name} {{ get => {place}.{field.Name} is {{ IsDestroyed: false }} there ? there : null; set => {place}.{field.Name} = value; }}",
-            (true, false, var name) => $"public static {name} {{ get => {place}.{field.Name}; set => {place}.{field.Name} = value; }}",
+                $"public static {name} {{ get => {place}.{field.Name} is {{ IsDestroyed: false }} there ? there : null; {set} => {place}.{field.Name} = value; }}",
+            (true, false, var name) => $"public static {name} {{ get => {place}.{field.Name}; {set} => {place}.{field.Name} = value; }}",
             (false, true, var name) => $"public {name} => {place}.{field.Name};",
             (false, false, var name) => $"public ref {name} => ref {place}.{field.Name};",
         };

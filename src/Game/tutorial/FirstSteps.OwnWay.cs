@@ -8,42 +8,46 @@ public abstract partial class FirstSteps
     /// <summary>The places before those of supporters, which open later.</summary>
     internal const int Fighters = 3;
 
-    private const int BeforeThird = 10;
-    private const int Third = 13;
-    private const int FirstChapter = 1;
-
-    /// <summary>The slot that is empty until the first ones are won.</summary>
-    private const int Gloves = 0;
-
-    protected sealed override Action? MakeWay => Global.GuideStep >= Chosen ? GoOwnWay : null;
+    protected sealed override Action? MakeWay => Global.GuideStep >= FirstStep.PlaceOf("GuideStep3") ? GoOwnWay : null;
 
     protected sealed override bool Waits => Told.HasOwnWay;
 
     private static Memory Told => Visit.Single<Memory>();
 
+    /// <summary>Nobody has joined the first two yet: what is taught about newcomers waits for one.</summary>
+    internal static bool IsPair => ClientData.CardsData is { Cards.Count: > 0 and < Fighters } heroes && !heroes.IsLoading();
+
     /// <summary>Two heroes don't get through the first chapter. Whoever has skipped the way to a third one is shown it, once there can be one.</summary>
-    private static int? WayToThird
+    private static string? WayToThird
     {
         get
         {
-            if (Global.GuideStep != AfterFirstSteps || !Global.OpenGuide || Told.WantsNoThird || Global.player is not { Level: < UGUI_TeamUpgradeUI.FirstLevelInCity })
+            if (Global.GuideStep != FirstStep.Count || !Global.OpenGuide || Told.WantsNoThird || Global.player is not { Level: < UGUI_TeamUpgradeUI.FirstLevelInCity })
                 return null;
             if (UGUI_FormationMainUI.mInfos?.Take(Fighters).Any(static slot => slot.CardIndex == -1) != true)
                 return null;
-            return ClientData.CardsData.Cards.Count >= Fighters ? Third : GuideStep10.Reason.Length > 0 ? BeforeThird : null;
+            return ClientData.CardsData.Cards.Count >= Fighters ? "GuideStep13" : GuideStep10.Reason.Length > 0 ? "GuideStep10" : null;
         }
     }
 
-    /// <summary>Whatever the player has done by themselves needs no step any more.</summary>
+    /// <summary>Whatever the player has done by themselves, or can't do any more, needs no step.</summary>
     internal static void PassWhatIsDone()
     {
         var step = Global.GuideStep;
         if (WayToThird is { } way)
-            (Global.GuideStep, Told.HasOwnWay) = (way, true);
-        while (DungeonManager.HasWonStageOf(Global.GuideStep) || IsDone(Global.GuideStep))
+            (Global.GuideStep, Told.HasOwnWay) = (FirstStep.PlaceOf(way), true);
+        while (FirstStep.Now is { IsBehind: true })
             Global.GuideStep++;
-        if (step != Global.GuideStep)
-            GuideData.Instance.SaveGuideData();
+        if (step == Global.GuideStep)
+            return;
+        GuideData.Instance.SaveGuideData();
+
+        // What a part still shows that has begun before the heroes were known leads nowhere.
+        if (Due is null)
+        {
+            Clear();
+            EndAll();
+        }
     }
 
     /// <summary>Goes on in the city with the part that the player has left for something else.</summary>
@@ -58,8 +62,7 @@ public abstract partial class FirstSteps
     /// <summary>Begins a part anew, whatever has become of it or the one before.</summary>
     internal static void Resume(string step)
     {
-        foreach (var left in GameUpdate.Instance.Object.GetAll<FirstSteps>().ToArray())
-            left.Destroy();
+        EndAll();
         BeginOnce(step);
     }
 
@@ -72,26 +75,11 @@ public abstract partial class FirstSteps
         LetWait();
     }
 
-    private static bool IsDone(int step)
+    private static void EndAll()
     {
-        var heroes = ClientData.CardsData.Cards;
-        return step switch
-        {
-            4 => heroes.Exists(static hero => hero.Equipments.GetValueOrDefault(Gloves)?.item is { Index: not -1 }),
-            5 => heroes.Exists(static hero => hero.Equipments.Values.Any(static slot => slot.item is { } item && item.EnchantLevel > item.Template.EnchantLevel)),
-            7 => heroes.Exists(static hero => hero.Quality > RowOf(hero).Quality),
-            9 => ClientData.DungeonData.GetStarReward(Dungeon.Type.T_Normal, FirstChapter)?.mRewards.FirstOrDefault()?.IsGot == true,
-            11 => Pupil is { } hero ? hero.Level > 1 : IsPair,
-            12 => Pupil is { } hero ? hero.ID != Latecomer || hero.Star > RowOf(hero).Star : IsPair,
-            Third => UGUI_FormationMainUI.mInfos?.Take(Fighters).All(static slot => slot.CardIndex != -1) == true || IsPair,
-            _ => false,
-        };
+        foreach (var running in GameUpdate.Instance.Object.GetAll<FirstSteps>().ToArray())
+            running.Destroy();
     }
-
-    /// <summary>Nobody has joined the first two yet: what is taught about newcomers waits for one.</summary>
-    private static bool IsPair => ClientData.CardsData is { Cards.Count: > 0 and < Fighters } heroes && !heroes.IsLoading();
-
-    private static CardTemplate RowOf(Card hero) => CardTemplateSet.Instance.getCardTemplate(hero.ID);
 
     private sealed class Memory
     {

@@ -6,10 +6,10 @@ namespace Game;
 public abstract partial class FirstSteps
 {
     /// <summary>Whom the first stages give enough shards for.</summary>
-    protected const int Latecomer = 100008;
+    internal const int Latecomer = 100008;
 
     /// <summary>Whoever joined the first two, and needs to catch up.</summary>
-    protected static Card? Pupil
+    internal static Card? Pupil
     {
         get
         {

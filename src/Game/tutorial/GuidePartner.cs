@@ -54,7 +54,7 @@ public sealed partial class GuidePartner : GuideStepBase
             Message.Instance.sendNotice($"{string.Join(" and ", partners.Select(static p => p.Second.Name))} {(partners.Count > 1 ? "join" : "joins")} your team.");
         }
 
-        Save(AfterFirstSteps);
+        Save(FirstStep.Count);
         mMainUI?.UpdateMainZoneButton();
         End();
     }

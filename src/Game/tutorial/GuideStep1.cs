@@ -32,7 +32,7 @@ public sealed class GuideStep1 : FirstSteps
     public void setStep()
     {
         Track("Track7.2");
-        Save(Drawn);
+        Achieve();
     }
 
     public void TryCompleteStep10() => Light("CardDrawResultUI", "closeBtn", 0);

@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A hero is called for shards.</summary>
 public sealed class GuideStep10 : FirstSteps
 {
-    private const int Called = 11;
-
     /// <summary>Says who can be called; empty for nobody.</summary>
     internal static string Reason =>
         ClientData.handbookData.GetHandbook()?.Cards.Where(static hero => !hero.Owned).Select(HandBookHero.Of).FirstOrDefault(static hero => hero.IsReady) is { } ready
@@ -20,7 +18,7 @@ public sealed class GuideStep10 : FirstSteps
             return;
         }
 
-        Save(Called);
+        Achieve();
         GoOn();
     }
 
@@ -36,13 +34,13 @@ public sealed class GuideStep10 : FirstSteps
     {
         Clear();
         Track("Track17.2");
-        Save(Called);
+        Achieve();
     }
 
     public void TryCompleteStep5()
     {
         // Somebody else may have joined after a battle.
-        if (Global.GuideStep < Called)
+        if (!IsAchieved)
             return;
         if (UGUI_ContinuePage.mCard is { ID: Latecomer })
             Talk(TryCompleteStep6);

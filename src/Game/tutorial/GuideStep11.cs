@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The new hero drinks a potion.</summary>
 public sealed class GuideStep11 : FirstSteps
 {
-    private const int Fed = 12;
     private const string Potion = "Use an EXP Potion to increase hero's level quickly. ";
 
     public void TryCompleteStep0() => LightHeroes(Potion);
@@ -25,9 +24,9 @@ public sealed class GuideStep11 : FirstSteps
     public void TryCompleteStep4()
     {
         Track("Track18.3");
-        Save(Fed);
+        Achieve();
         Clear();
         PassWhatIsDone();
-        HandOver(Global.GuideStep == Fed ? "GuideStep12.TryCompleteStep3" : "GuideStep12.TryCompleteStep6");
+        HandOver(Global.GuideStep == Goal ? "GuideStep12.TryCompleteStep3" : "GuideStep12.TryCompleteStep6");
     }
 }

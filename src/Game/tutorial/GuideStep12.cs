@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>The new hero gets another star.</summary>
 public sealed class GuideStep12 : FirstSteps
 {
-    private const int Risen = 13;
     private const string Star = "Upgrade stars for heroes to increase their star level and evolve their skill.";
 
     private bool isUseExp;
@@ -33,7 +32,7 @@ public sealed class GuideStep12 : FirstSteps
     public void TryCompleteStep5()
     {
         Track("Track19.2");
-        Save(Risen);
+        Achieve();
         Clear();
     }
 
@@ -41,7 +40,7 @@ public sealed class GuideStep12 : FirstSteps
 
     public void TryCompleteStep7()
     {
-        if (Global.GuideStep < Risen)
+        if (!IsAchieved)
         {
             LightPupil(Star);
             return;
@@ -53,7 +52,7 @@ public sealed class GuideStep12 : FirstSteps
 
     public void TryCompleteStep8()
     {
-        if (Global.GuideStep < Risen)
+        if (!IsAchieved)
         {
             TryCompleteStep1();
             return;

@@ -29,13 +29,13 @@ public sealed class GuideStep13 : FirstSteps
     public void TryCompleteStep5()
     {
         Track("Track20.3");
-        Save(AfterFirstSteps);
+        Achieve();
         LightWayBack("FormationMainUI", "closeButton");
     }
 
     public void TryCompleteStep6()
     {
-        if (Global.GuideStep < AfterFirstSteps)
+        if (!IsAchieved)
         {
             TryCompleteStep1();
             return;

@@ -49,14 +49,14 @@ public sealed class GuideStep2 : FirstSteps
             return;
         }
 
-        Save(Chosen);
+        Achieve();
         Track("Track8.3");
         LightWayBack("FormationMainUI", "closeButton");
     }
 
     public void TryCompleteStep8()
     {
-        if (Global.GuideStep < Chosen)
+        if (!IsAchieved)
         {
             TryCompleteStep3();
             return;

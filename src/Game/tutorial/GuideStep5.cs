@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>A hero puts on what was won.</summary>
 public sealed class GuideStep5 : FirstSteps
 {
-    private const int Worn = 5;
-
     public void TryCompleteStep1() => Talk(TryCompleteStep3);
 
     public void TryCompleteStep3() => LightTeam("Tap Team icon to try equipment.");
@@ -26,7 +24,7 @@ public sealed class GuideStep5 : FirstSteps
     public void TryCompleteStep7()
     {
         Track("Track11.3");
-        Save(Worn);
+        Achieve();
         Clear();
         HandOver("GuideStep6.TryCompleteStep7");
     }

@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>What a hero wears is made stronger, and tried out in the third battle.</summary>
 public sealed class GuideStep6 : FirstSteps
 {
-    private const int Enhanced = 6;
     private const string Forge = "ItemDetailUI";
 
     private bool mIsStrengthed;
@@ -33,13 +32,13 @@ public sealed class GuideStep6 : FirstSteps
     {
         mIsStrengthed = true;
         Track("Track12.2");
-        Save(Enhanced);
+        Achieve();
         LightWayBack(Forge, "closeButton");
     }
 
     public void TryCompleteStep11()
     {
-        if (Global.GuideStep < Enhanced)
+        if (!IsAchieved)
         {
             TryCompleteStep8();
             return;
@@ -54,7 +53,7 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep12()
     {
-        if (Global.GuideStep < Enhanced)
+        if (!IsAchieved)
         {
             TryCompleteStep();
             return;
@@ -68,7 +67,7 @@ public sealed class GuideStep6 : FirstSteps
 
     public void TryCompleteStep14()
     {
-        if (Global.GuideStep < Enhanced)
+        if (!IsAchieved)
             return;
         Track("Track13.1");
         LightStage(1001003, AboutStages("Next come the lights on the marsh."));

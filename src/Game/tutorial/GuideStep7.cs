@@ -3,7 +3,6 @@ namespace Game;
 /// <summary>A hero evolves.</summary>
 public sealed class GuideStep7 : FirstSteps
 {
-    private const int Evolved = 8;
     private const string Evolve = "Evolve now!";
 
     public void TryCompleteStep1() => Talk(TryCompleteStep2);
@@ -37,7 +36,7 @@ public sealed class GuideStep7 : FirstSteps
     public void TryCompleteStep10()
     {
         Track("Track14.4");
-        Save(Evolved);
+        Achieve();
         Clear();
     }
 
@@ -46,7 +45,7 @@ public sealed class GuideStep7 : FirstSteps
 
     public void TryCompleteStep11()
     {
-        if (Global.GuideStep < Evolved)
+        if (!IsAchieved)
         {
             TryCompleteStep7();
             return;
@@ -58,7 +57,7 @@ public sealed class GuideStep7 : FirstSteps
 
     public void TryCompleteStep12()
     {
-        if (Global.GuideStep < Evolved)
+        if (!IsAchieved)
         {
             TryCompleteStep5();
             return;

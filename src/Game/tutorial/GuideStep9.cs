@@ -3,15 +3,13 @@ namespace Game;
 /// <summary>The stars of the first stages earn a reward.</summary>
 public sealed class GuideStep9 : FirstSteps
 {
-    private const int Claimed = 10;
-
     public void TryCompleteStep1() => LightCampaign();
 
     public void TryCompleteStep2()
     {
         if (UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")?.mStarBoxs[0].mReward is { IsGot: true })
         {
-            Save(Claimed);
+            Achieve();
             TryCompleteStep5();
             return;
         }
@@ -26,14 +24,14 @@ public sealed class GuideStep9 : FirstSteps
     public void TryCompleteStep4()
     {
         Track("Track16.1");
-        Save(Claimed);
+        Achieve();
         Light("GetRewardPromptBoxUI", "OK-Button", 180);
     }
 
     public void TryCompleteStep5()
     {
         Track("Track16.2");
-        if (Invitation is { Length: > 0 } reason)
+        if (FirstStep.Now?.News() is { Length: > 0 } reason)
             UGUI_DungeonSceneUI.PointAtWayBack(reason);
         else
             End();

@@ -15,9 +15,6 @@ public abstract class GuideStepBase : Component
     /// <summary>Seconds between two looks whether nothing else has come up before a lesson begins.</summary>
     private const double Pause = 0.15;
 
-    /// <summary>The main tutorial's step of whoever has a team of their own.</summary>
-    protected const int AfterFirstSteps = 14;
-
     /// <summary>The player wants no words before there is something to do.</summary>
     private bool passesTalks;
 
@@ -59,7 +56,7 @@ public abstract class GuideStepBase : Component
     /// <inheritdoc cref="Begin"/>
     public static void BeginLesson(string step)
     {
-        if (Lesson.Of(NameOf(step)) is { IsKnown: false } && Global.GuideStep >= AfterFirstSteps && GameUpdate.Instance.Get<GuideStepBase>() is null)
+        if (Lesson.Of(NameOf(step)) is { IsKnown: false } && Global.GuideStep >= FirstStep.Count && GameUpdate.Instance.Get<GuideStepBase>() is null)
             BeginOnce(step);
     }
 

@@ -20,7 +20,7 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     [
         new("GuideStepFriend.TryCompleteStep1", nameof(Global.GuideAddFriend), "GuideStepFriend.TryCompleteStep3", FeatureGate.Friends),
         new("GuideSign.TryCompleteStep1", nameof(Global.GuideSign), "GuideSign.TryCompleteStep3", null, 13),
-        new("GuideSupport.TryCompleteStep1", nameof(Global.GuideSupport), "GuideSupport.TryCompleteStep6", null, 14),
+        new("GuideSupport.TryCompleteStep1", nameof(Global.GuideSupport), "GuideSupport.TryCompleteStep6", null, 14) { CanBeFollowed = static () => UGUI_FormationMainUI.HasReserves },
         new("GuideAchieve.TryCompleteStep1", nameof(Global.GuideAchieve), "GuideAchieve.TryCompleteStep3", FeatureGate.Quests, UGUI_MainUI.AchievementsLevel),
         new("GuideStepEquipRefine.TryCompleteStep1", nameof(Global.GuideNewEquipRefine), "GuideStepEquipRefine.TryCompleteStep4", FeatureGate.Refining),
         new("GuideEndless.TryCompleteStep1", nameof(Global.GuideNewEndlessTower), "GuideEndless.TryCompleteStep4", FeatureGate.Crusade, CityWays.EventsLevel),
@@ -32,7 +32,7 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
         new("GuideHolloksExpulsion.TryCompleteStep1", nameof(Global.GuideHolloksExpulsion), "GuideHolloksExpulsion.TryCompleteStep4", FeatureGate.Expulsion, CityWays.EventsLevel),
         new("GuideChallengeDungeon.TryCompleteStep1", nameof(Global.GuideChallengeDungeon), "GuideChallengeDungeon.TryCompleteStep5", FeatureGate.Challenges),
         new("GuideHunt.TryCompleteStep1", nameof(Global.GuideHunt), "GuideHunt.TryCompleteStep4", FeatureGate.Mines, CityWays.EventsLevel),
-        new("GuideVemtRefine.TryCompleteStep1", nameof(Global.GuideVemtRefine), null, FeatureGate.Artifacts),
+        new("GuideVemtRefine.TryCompleteStep1", nameof(Global.GuideVemtRefine), null, FeatureGate.Artifacts) { CanBeFollowed = static () => ClientData.BagData.GetFinalHalidoms().Count > 0 },
         new("GuideActivityMaterial.TryCompleteStep1", nameof(Global.GuideActivityMaterial), "GuideActivityMaterial.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel),
         new("GuideRecycle.TryCompleteStep1", nameof(Global.GuideEquipRecycle), "GuideRecycle.TryCompleteStep3", new(SOFT_EquipReset)),
         new("GuideMoba.TryCompleteStep1", nameof(Global.GuideWayOfTower), "GuideMoba.TryCompleteStep4", FeatureGate.Tower, CityWays.EventsLevel),
@@ -61,10 +61,13 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     /// <summary>What the player must be able to do at that moment; none where there is always something to see.</summary>
     public WhatCanDoType Deed { get; init; }
 
+    /// <summary>Whether the player has what it is about. Until then it waits.</summary>
+    public Func<bool> CanBeFollowed { get; init; } = static () => true;
+
     public bool IsKnown => flag.GetValue(null) is true;
 
     /// <summary>The player doesn't know it yet, and can try it at once.</summary>
-    public bool IsNews => !IsKnown && ((WhatCanDoType)Global.mWCDType).HasFlag(Deed);
+    public bool IsNews => !IsKnown && ((WhatCanDoType)Global.mWCDType).HasFlag(Deed) && CanBeFollowed();
 
     private static int PlayerLevel => Global.player?.Level ?? 0;
 

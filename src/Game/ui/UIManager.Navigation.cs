@@ -51,11 +51,20 @@ public sealed partial class UIManager
         {
             // The list of places lies over the window that the player comes back to.
             CloseUI("ItemMaterialUI");
-            UGUI_DungeonInfoUI.Arguments stage = new() { Errand = new StageErrand { Stage = dungeonID } };
-            if (Front is { } front and not UGUI_DungeonInfoUI)
-                front.LeadTo(stage);
-            else
-                Open(stage);
+            LeadOn("DungeonInfoUI", new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = dungeonID } });
+        }
+    }
+
+    /// <summary>Opens a window in the place of the one in front, to which its way out leads back.</summary>
+    internal void LeadOn(string window, WindowArguments? arguments = null)
+    {
+        var front = Front;
+        Ask(new LoadingInfo(window, Leave, arguments));
+
+        void Leave(string name, UIBase opened)
+        {
+            if (opened != front)
+                front?.CloseSelf();
         }
     }
 
@@ -81,13 +90,16 @@ public sealed partial class UIManager
         WayBack.Current.GoOn(from is not null && IsStop(Windows.Find(from.Object.Name)) ? from : Front, window);
     }
 
-    /// <summary>Whatever was closed last, and however: the city is never left without a window.</summary>
+    /// <summary>Whatever was closed last, and however: nobody is left in an empty city. That it came so far is a fault all the same.</summary>
     private void KeepSomethingOpen()
     {
         var isEmpty = SceneManager.Instance.mMapType == MapType.MT_City && Global.isInCityMap && mUILoading.Count == 0
             && !mLoadedUI.Values.Any(static w => w.Exists() && w.Object.IsActive && !bystanders.Contains(w.Object.Name));
         emptySince = isEmpty ? Math.Min(emptySince, runtime.Clock.RealTime) : double.PositiveInfinity;
-        if (runtime.Clock.RealTime - emptySince > 1)
-            ClickExcitOneUI("");
+        if (runtime.Clock.RealTime - emptySince <= 1)
+            return;
+        emptySince = double.PositiveInfinity;
+        runtime.Fail(new InvalidOperationException("The city was left without a window."));
+        ClickExcitOneUI("");
     }
 }

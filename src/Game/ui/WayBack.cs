@@ -71,6 +71,13 @@ public sealed class WayBack
         return stop ?? new Stop(window);
     }
 
+    /// <summary>What a window that the way leads over will be opened with, in place of what it had.</summary>
+    public void Change(WindowArguments arguments)
+    {
+        if (stops.FindIndex(stop => stop.Window == arguments.Window) is >= 0 and var place)
+            stops[place] = new Stop(arguments.Window, arguments);
+    }
+
     private void Add(string window, WindowArguments? arguments)
     {
         if (window == City)

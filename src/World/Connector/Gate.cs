@@ -10,6 +10,9 @@ namespace World;
 /// <summary>A port of this machine. It accepts connections, and knows when something happens on one.</summary>
 internal sealed class Gate : IDisposable
 {
+    /// <summary>Handles that guests don't get: without any, the program can't even begin a thread, and ends.</summary>
+    private const int Reserve = 16;
+
     private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.5);
 
     private readonly TcpListener listener;
@@ -57,6 +60,7 @@ internal sealed class Gate : IDisposable
         {
             try
             {
+                LookForRoom();
                 accepted.Enqueue(await listener.AcceptSocketAsync(closing.Token));
                 isShut = false;
                 happened.Set();
@@ -72,6 +76,21 @@ internal sealed class Gate : IDisposable
                 isShut = true;
                 await Task.Delay(PauseAfterFailure, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
             }
+        }
+    }
+
+    /// <exception cref="SocketException">There is none for another guest.</exception>
+    private static void LookForRoom()
+    {
+        List<Socket> handles = [];
+        try
+        {
+            while (handles.Count < Reserve)
+                handles.Add(new Socket(SocketType.Stream, ProtocolType.Tcp));
+        }
+        finally
+        {
+            handles.ForEach(static handle => handle.Dispose());
         }
     }
 }

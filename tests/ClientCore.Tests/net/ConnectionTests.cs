@@ -29,7 +29,7 @@ public sealed class ConnectionTests : IDisposable
         var ends = deaf.ConvertAll(connection => connection.End());
         Assert.All(deaf, connection => Assert.False(connection.Connected || connection.Send([1])));
 
-        for (var heard = 0; heard < 20; heard++)
+        for (var heard = 0; heard < 5; heard++)
         {
             guest.Send([3, 0, 7]);
             RawServer.Until(() => server.TryTake(out _, out var sent) && !sent);

@@ -43,7 +43,7 @@ public sealed class MapTests : IDisposable
     public void TeamsAreToldHowToFightOnTheirWay()
     {
         var tip = Global.getSettingsData("loadingTips").Split('\n')[0].Trim();
-        UGUI_PvPBattleUI.mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter;
+        UIManager.Instance.Open(new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter });
         Maps.AddMode(MapType.MT_PVP, new MapMode(static () => { }));
         Maps.StartLoadMap(2, MapType.MT_PVP);
         stage.Runtime.Advance(0.2);

@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using ClientCore;
 using Engine;
 using World;
 
@@ -15,6 +16,9 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal("new", world.Ask(static w => w.StartState = "new").Result);
         game = Start();
     }
+
+    /// <summary>Gloves and leaves, which are won on the way.</summary>
+    private const string Finds = "8,0,1001021,1;8,5,30001,3";
 
     private static string Lit => GuideManager.Instance.GetMaskPanelButtons()?.Name ?? "";
 
@@ -193,7 +197,7 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void WhoeverSkipsOneStepIsSparedAllOthers()
     {
-        game.Tell("grant 9,100061;9,100008");
+        game.Tell($"grant 9,100061;9,100008;{Finds}");
         ClientData.CardsData.getCards(getServerData: true);
         game.Until(static () => ClientData.CardsData.Cards.Count == 3);
 
@@ -204,10 +208,19 @@ public sealed class FirstStepsTests : IDisposable
             Global.GuideStep = step;
             City.setGuideData();
             Assert.NotNull(GameUpdate.Instance.Get<GuideStepBase>());
+            var told = Events();
             GuideUI.Instance!.AskForSkip(true, false);
+            Assert.Equal(told + 1, Events());
             game.Until(static () => !GuideStepBase.Runs("GuidePartner"));
             Assert.Equal((14, null, false), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>(), GuideUI.Instance!.mMaskPanel.Object.IsActive));
         }
+
+        // On the map, "Skip" stands beside what later lessons invite to as well.
+        Global.GuideStep = 18;
+        FirstSteps.Finish();
+        Assert.Equal(18, Global.GuideStep);
+
+        int Events() => game.Runtime.Single<Preferences>().Int("Analytics_Queue_Index");
     }
 
     [Fact]
@@ -255,7 +268,7 @@ public sealed class FirstStepsTests : IDisposable
     [InlineData(13, "06_HeroFormation_Btn 2", "closeButton", "MainUI", "06_HeroFormation_Btn")]
     public void WhoeverHasAPartnerMayPressAnythingElse(int step, string lit, string pressed, string window, string next)
     {
-        game.Tell("grant 9,100061;9,100008");
+        game.Tell($"grant 9,100061;9,100008;{Finds}");
         game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
         Save(step);
         game.Dispose();
@@ -291,7 +304,7 @@ public sealed class FirstStepsTests : IDisposable
     public void WhatPlayersHaveDoneByThemselvesIsBehindThem()
     {
         End();
-        game.Tell("grant 9,100061;9,100008");
+        game.Tell($"grant 9,100061;9,100008;{Finds}");
         (int Step, Action<PlayerState> Deed)[] deeds =
         [
             (4, static state => (state.Cards[0].Equipments[0].Equiped, state.Cards[0].Equipments[0].item) = (true, state.Cards[0].Equipments[1].item)),
@@ -324,6 +337,21 @@ public sealed class FirstStepsTests : IDisposable
         Global.GuideStep = 10;
         City.setGuideData();
         Assert.Equal((13, true), (Global.GuideStep, GuideStepBase.Runs("GuideStep13")));
+    }
+
+    /// <summary>Whoever has sold the gloves has none to put on, and none to make stronger.</summary>
+    [Theory]
+    [InlineData(4, 6)]
+    [InlineData(7, 8)]
+    [InlineData(11, 12)]
+    public void WhatAPartIsAboutMayBeGone(int step, int next)
+    {
+        End();
+        game.Tell("grant 9,100061;9,100008;8,5,30001,2");
+        game.Change("Ann", static state => state.Items.RemoveAll(static item => item.ItemType == Item.Type.T_Experience));
+        Global.GuideStep = step;
+        City.setGuideData();
+        Assert.Equal(next, Global.GuideStep);
     }
 
     /// <summary>What a new level brings to the city waits there, while the player stays where they are.</summary>
@@ -377,7 +405,7 @@ public sealed class FirstStepsTests : IDisposable
     public void TheWayBackSaysWhatForAfterEachBattle()
     {
         End();
-        game.Tell("grant 9,100061");
+        game.Tell($"grant 9,100061;{Finds}");
         game.Change("Ann", static state => state.Stars[1001001] = state.Stars[1001002] = 7);
         GuideUI.Instance!.ClearAll();
         Save(4);
@@ -445,7 +473,11 @@ public sealed class FirstStepsTests : IDisposable
         City.setGuideData();
         Assert.Equal(step, Global.GuideStep);
         if (lit.Length == 0)
+        {
+            Assert.Equal(("", null), (Lit, GameUpdate.Instance.Get<GuideStepBase>()));
             return;
+        }
+
         Listen("05_Hero_Btn");
         Press("05_Hero_Btn", lit);
 
@@ -501,7 +533,8 @@ public sealed class FirstStepsTests : IDisposable
     private void OpenMap(bool isAfterBattle)
     {
         UIManager.Instance.CloseAllUI();
-        UIManager.Instance.Open(new UGUI_DungeonSceneUI.Arguments { isAfterBattle = isAfterBattle });
+        UGUI_DungeonSceneUI.isAfterBattle = isAfterBattle;
+        UIManager.Instance.Open(new UGUI_DungeonSceneUI.Arguments());
         game.UntilText("The Broken Gate");
     }
 

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 using World;
 
@@ -63,6 +64,35 @@ public sealed class LessonTests : IDisposable
         Press(buttons.Split(' '));
         game.Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
         game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
+    }
+
+    /// <summary>Nobody is sent for a cell who has none, or for supporters who aren't there.</summary>
+    [Theory]
+    [InlineData(nameof(Global.GuideVemtRefine), "grant 8,4,6003000,1")]
+    [InlineData(nameof(Global.GuideSupport), "grant 9,100062")]
+    public void ALessonWaitsUntilItCanBeFollowed(string flag, string rewards)
+    {
+        game.UntilOpen("LevelTimeLimitUI");
+        UIManager.Instance.CloseUI("LevelTimeLimitUI");
+        foreach (var known in typeof(Global).GetProperties().Where(static known => known.PropertyType == typeof(bool) && known.Name.StartsWith("Guide", StringComparison.Ordinal)))
+            known.SetValue(null, known.Name != flag);
+        (Global.OpenGuide, Global.GuideStep, Global.LessonLevel) = (true, 18, 0);
+        game.Change("Ann", static state =>
+        {
+            state.Items.RemoveAll(static item => item.ItemType == Item.Type.T_Halidom);
+            state.Cards.RemoveAll(hero => !state.Formations[0].Contains(hero.Index));
+        });
+        Assert.False(Begins());
+        game.Tell(rewards);
+        game.Change("Ann", static _ => { });
+        Assert.True(Begins());
+
+        bool Begins()
+        {
+            UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!.setGuideData();
+            game.Runtime.Advance(1);
+            return GuideStepBase.Runs(flag);
+        }
     }
 
     [Fact]

@@ -57,9 +57,13 @@ internal class GameStage : IDisposable
     }
 
     /// <summary>Opens a window as the game does.</summary>
-    public T Open<T>(string name) where T : UIBase
+    /// <param name="arguments">None for what it had last.</param>
+    public T Open<T>(string name, WindowArguments? arguments = null) where T : UIBase
     {
-        UIManager.Instance.OpenUIAsync(name);
+        if (arguments is null)
+            UIManager.Instance.OpenUIAsync(name);
+        else
+            UIManager.Instance.Open(arguments);
         Runtime.Advance();
         return UIManager.Instance.getUI<T>(name) ?? throw new InvalidOperationException($"{name} did not open as a {typeof(T).Name}.");
     }

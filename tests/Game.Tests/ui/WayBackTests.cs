@@ -39,6 +39,55 @@ public sealed class WayBackTests : IDisposable
         Assert.Null(UIManager.Instance.getUI("ItemDetailUI"));
     }
 
+    [Fact]
+    public void TheWayBackPassesOverAWindowThatIsGone()
+    {
+        stage.AddTestWindows("BagUI", "ArenaUI", "MailUI");
+        var bag = stage.Open<UIBase>("BagUI");
+        bag.LeadTo("ArenaUI");
+        Global.mCurrentMainUI = "HeroesCraftUI";
+        UIManager.Instance.getUI("ArenaUI")!.LeadBack();
+        Assert.NotNull(UIManager.Instance.getUI("BagUI"));
+    }
+
+    [Fact]
+    public void WhoeverIsLedToAWindowAgainHasGoneBackThere()
+    {
+        stage.AddTestWindows("BagUI", "ArenaUI");
+        stage.Open<UIBase>("BagUI").LeadTo("ArenaUI");
+        UIManager.Instance.getUI("ArenaUI")!.LeadTo("BagUI");
+        Assert.Equal("MainUI", Global.mCurrentMainUI);
+    }
+
+    [Fact]
+    public void AWindowComesBackWithWhatItShowedThen()
+    {
+        stage.AddTestWindows("VIPUI", "ArenaUI");
+        UIManager.Instance.Open(new UGUI_VIPUI.Arguments { currentLevelIndex = 5 });
+        UIManager.Instance.getUI("VIPUI")!.LeadTo("ArenaUI");
+
+        // In a battle it opens again, which is no part of the way.
+        var battle = Battle.Begin();
+        UIManager.Instance.Open(new UGUI_VIPUI.Arguments { currentLevelIndex = 2 });
+        UIManager.Instance.CloseUI("VIPUI");
+        battle.End();
+        UIManager.Instance.getUI("ArenaUI")!.LeadBack();
+        Assert.Equal(5, UGUI_VIPUI.currentLevelIndex);
+    }
+
+    /// <summary>The player gets the city's screen, and whoever looks after the game hears of it.</summary>
+    [Fact]
+    public void AnEmptyCityIsAFaultThatMendsItself()
+    {
+        stage.AddTestWindows("MainUI", "BagUI");
+        (SceneManager.Instance.mMapType, Global.isInCityMap) = (MapType.MT_City, true);
+        stage.Open<UIBase>("BagUI").CloseSelf();
+        var mark = LogBook.Mark();
+        Assert.Throws<InvalidOperationException>(() => stage.Runtime.Advance(2));
+        Assert.Contains(LogBook.OwnSince(mark), static line => line.Contains("The city was left without a window", StringComparison.Ordinal));
+        Assert.NotNull(UIManager.Instance.getUI("MainUI"));
+    }
+
     [Theory]
     [InlineData("LoginUI", false)]
     [InlineData("SystemNoticeUI", true)]

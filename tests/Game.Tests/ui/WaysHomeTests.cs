@@ -38,20 +38,34 @@ public sealed class WaysHomeTests : IDisposable
         05_Hero_Btn hero jump challengeBtn > HeroDetailInfoUI HeroListingUI MainUI > MainUI
         11_Activity_Btn wayoftower path challengeBtn > WayOfTower ActionSelectUI MainUI
         11_Activity_Btn activeBtn Act0 Button_0 challengeBtn > ActiveDungeonUI ActionSelectUI MainUI > MainUI
-        11_Activity_Btn holloksExpulsion ground challengeBtn > HolloksExpulsionUI ActionSelectUI MainUI > MainUI
         11_Activity_Btn holloksExpulsion boss fight fightBtn > HolloksExpulsionUI ActionSelectUI MainUI
+        11_Activity_Btn holloksExpulsion ground challengeBtn > HolloksExpulsionUI ActionSelectUI MainUI > MainUI
         11_Activity_Btn endlessTowerBtn fight fightBtn > OstrevandCrusadeUI ActionSelectUI MainUI
         btn_Arena ArenaBtn ChoiceChallangeCandidate-Button fightBtn > ArenaUI ArenaSelectUI MainUI
         search search-stage challengeBtn > VesmarSearchUI MainUI
+        ChallengeDungeonBtn group dungeon challengeBtn > ChallengeDungeonUI MainUI > MainUI
+        12_Guild_Btn dungeon go first fight fightBtn > GuildDungeonSceneUI GuildUI MainUI
+        11_Activity_Btn mineBtn PlunderBtn piece1 attack fightBtn > HuntingUI MineMainUI ActionSelectUI MainUI
+        btn_Arena FeedingGroundBattle fight waitHero0 saveBtn waitHero1 saveBtn waitHero2 saveBtn > FeedingGroundBattleUI ArenaSelectUI MainUI
+        11_Activity_Btn endlessTowerBtn tower fight waitHero0 waitHero1 waitHero2 fightImgBtn > EndlessTowerUI OstrevandCrusadeUI ActionSelectUI MainUI
+        11_Activity_Btn PvpBtn duels PvPBGT_SoloBattle go fightImgBtn opponent > PvPBattleUI ActionSelectUI MainUI
         """;
 
     /// <summary>What comes up by itself, and is no place to come back to.</summary>
     private static readonly string[] passing =
     [
         "GuideUI", "HorseUI", "NoticeUI", "HighNoticeUI", "TipsBoxUI", "MessageBoxUI", "GetRewardPromptBoxUI", "LevelTimeLimitUI", "RecommendCommodityUI", "SignUI",
-        "TeamUpgradeUI", "LoadingUI", "WaitingUI",
+        "TeamUpgradeUI", "LoadingUI", "WaitingUI", "EndlessTowerTotalRewardUI",
     ];
 
+    /// <summary>For these no window leads into a battle: they choose teams for later, or are begun by others.</summary>
+    private static readonly Type[] others =
+    [
+        typeof(ArenaDefenceErrand), typeof(MineDefenceErrand), typeof(MineErrand), typeof(TournamentErrand), typeof(LobbyErrand), typeof(DeathMatchErrand), typeof(LaneErrand),
+        typeof(FirstBattleErrand), typeof(FriendFightErrand), typeof(ActivityErrand),
+    ];
+
+    private readonly HashSet<Type> fought = [.. others];
     private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
     private readonly HeadlessGame game;
 
@@ -59,12 +73,14 @@ public sealed class WaysHomeTests : IDisposable
     {
         game = new HeadlessGame(world);
         game.Enter("Ann");
-        game.Fetch("debug?c=state%20full");
+        game.Order("state full");
         GameUpdate.Instance.DealLogout();
         game.Runtime.Advance(1);
         game.EnterCity("Ann");
         Global.GuideStep = -1;
         game.Until(static () => HeadlessGame.HasAllData);
+        GameUpdate.Instance.Client!.OnCreateGuild += static (_, _, guild) => GameUpdate.JoinGuild(guild!.GuildName, guild.GuildUUID);
+        GameUpdate.Instance.Client.createGuild(100021, 100021, GuildSystem.GuildJoinType.GT_Apply, "Alone");
     }
 
     private static UIManager Windows => UIManager.Instance;
@@ -86,7 +102,13 @@ public sealed class WaysHomeTests : IDisposable
     [InlineData(true)]
     [InlineData(false)]
     [InlineData(null)]
-    public void EveryBattleLeadsHomeHoweverItEnds(bool? isWon) => Try(Battles, () => End(isWon), isWon is null);
+    public void EveryBattleLeadsHomeHoweverItEnds(bool? isWon)
+    {
+        Try(Battles, () => End(isWon), isWon is null);
+
+        // A new mode needs a row above.
+        Assert.Empty(typeof(Errand).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Errand)) && !type.IsAbstract).Except(fought));
+    }
 
     private void Try(string rows, Action end, bool isGivenUp = false) => Assert.All(rows.Split('\n').Select(static row => row.Trim().Split(" > ")), row =>
     {
@@ -125,6 +147,13 @@ public sealed class WaysHomeTests : IDisposable
                 case "search-stage":
                     Windows.getUI<UGUI_VesmarSearchUI>("VesmarSearchUI")!.onClickDungeon(First<UGUI_VesmarSearchDungeon>(static cell => cell.mCanChallenge));
                     break;
+                case "group":
+                    Windows.getUI<UGUI_ChallengeDungeonUI>("ChallengeDungeonUI")!.OnSelectGroup(First<UIElementScript>(static cell => int.TryParse(cell.Object.Name, out _)).Object);
+                    break;
+                case "dungeon" when Windows.getUI<UGUI_ChallengeDungeonUI>("ChallengeDungeonUI") is { } challenges:
+                    game.Until(() => challenges.mDungeonPage.IsActive);
+                    challenges.OnClickDungeon(First<UIElementScript>(static cell => int.TryParse(cell.Object.Name, out _)).Object);
+                    break;
                 case "challengeBtn":
                     game.Until(static () => UGUI_DungeonInfoUI.mDungeonDetailInfo?.ID == UGUI_DungeonInfoUI.mDungeonID);
                     game.Click(step);
@@ -132,6 +161,10 @@ public sealed class WaysHomeTests : IDisposable
                 case "fightBtn":
                     game.Until(static () => Windows.getUI<UGUI_FormationFightUI>("FormationFightUI")?.mheros[0].MyCard is not null);
                     game.Click(step);
+                    break;
+                case "opponent":
+                    game.Until(static () => LobbyStay.Instance.Where == LobbyStay.Place.Searching);
+                    game.Tell("later 60");
                     break;
                 default:
                     game.Click(step);
@@ -151,21 +184,37 @@ public sealed class WaysHomeTests : IDisposable
     /// <param name="isWon">None for a battle that is given up.</param>
     private void End(bool? isWon)
     {
-        game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start || Battle.Current?.TeamFight is StoredTeamFight { mArenaState: DungeonState.DS_Start });
+        game.Until(static () => Windows.getUI("FightUI") is not null && (Battle.Current is { Online: not null } or { TeamFight: StoredTeamFight { mArenaState: DungeonState.DS_Start } }
+            || DungeonManager.Instance.dungeonState == DungeonState.DS_Start));
+        var battle = Battle.Current!;
+        fought.Add(battle.Errand.GetType());
         if (isWon is null)
         {
-            game.Until(static () => Windows.getUI("FightUI") is not null);
             Windows.getUI<UGUI_FightUI>("FightUI")!.onClickExit();
-            return;
+            if (battle.Online is not null)
+                game.Click("okBtn");
         }
-
-        game.Until(() =>
+        else if (battle.Online is not null)
         {
-            Windows.getUI<UGUI_FightUI>("FightUI")?.closeMonsterGuide();
-            foreach (var unit in Battle.Root?.GetInChildren<ActorBase>().Where(unit => unit.mIsAlive && unit.mType == ActorType.AT_Enemy == isWon).ToArray() ?? [])
-                DungeonStage.Kill(unit);
-            return Global.isDungeonOver;
-        });
+            game.Hear($$"""S2C_FG_NotifyGameFinished { "Result": { "Win": {{(isWon.Value ? "true" : "false")}} } }""");
+        }
+        else
+        {
+            game.Until(() =>
+            {
+                Windows.getUI<UGUI_FightUI>("FightUI")?.closeMonsterGuide();
+                foreach (var unit in Battle.Root?.GetInChildren<ActorBase>().Where(unit => unit.mIsAlive && unit.mType == ActorType.AT_Enemy == isWon).ToArray() ?? [])
+                    DungeonStage.Kill(unit);
+                return Global.isDungeonOver;
+            });
+
+            // The climb goes on by itself until it is left.
+            if (battle.EndlessTower is not null && isWon.Value)
+            {
+                game.Until(static () => !Global.isDungeonOver);
+                End(null);
+            }
+        }
     }
 
     /// <summary>Presses Escape until nothing is left but the city.</summary>

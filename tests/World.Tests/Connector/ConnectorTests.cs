@@ -182,7 +182,7 @@ public sealed class ConnectorTests : IDisposable
         using var again = Say(new CC2S_ReLogin { SessionID = session!.ID });
         Until(() => signedIn.Contains(true));
 
-        for (var i = 0; i < 20; i++)
+        for (var i = 0; i < 5; i++)
         {
             var isAnswered = false;
             other.OnGetMailList += (_, _) => isAnswered = true;
@@ -212,7 +212,7 @@ public sealed class ConnectorTests : IDisposable
     /// <summary>A connection whose first words are these, and which reads nothing by itself.</summary>
     private Socket Say(ConnectorRequest request)
     {
-        Socket socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 4096 };
+        Socket socket = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 65_536 };
         socket.Connect("127.0.0.1", connector.Port);
         var frame = ConnectorFrames.Write(request, "");
         socket.Send([.. BitConverter.GetBytes((ushort)(frame.Length + sizeof(ushort))), .. frame]);

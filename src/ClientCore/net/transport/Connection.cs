@@ -20,7 +20,11 @@ public sealed class Connection : IDisposable
 
     private const int Prefix = 2;
 
+    /// <summary>Whoever sends faster than the owner fetches has to wait.</summary>
+    private const int MostWaiting = 1000;
+
     private static readonly TimeSpan LastWords = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan Breath = TimeSpan.FromMilliseconds(10);
 
     private readonly Compress? decoder;
     private readonly Action? happened;
@@ -178,6 +182,8 @@ public sealed class Connection : IDisposable
             }
             buffer.AsSpan(start, filled - start).CopyTo(buffer);
             filled -= start;
+            while (events.Count > MostWaiting)
+                await Task.Delay(Breath, closing.Token);
         }
         if (filled > 0)
             throw new WireException("The other side closed the connection within a frame.");

@@ -56,10 +56,8 @@ public sealed partial class GameUpdate
     /// <summary>Shows the player the team that he has come into from elsewhere.</summary>
     internal static void LeadToLobby()
     {
-        if (UIManager.Instance.getUI("PvPBattleUI") is not null)
-            return;
-        UGUI_PvPBattleUI.mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter;
-        LeaveMainScreenFor("PvPBattleUI");
+        if (UIManager.Instance.getUI("PvPBattleUI") is null)
+            UIManager.Instance.LeadOn("PvPBattleUI", new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter });
     }
 
     /// <summary>Offers the next invitation of a friend to their guild, unless one is on the screen.</summary>
@@ -108,7 +106,7 @@ public sealed partial class GameUpdate
                 if (UIManager.Instance.getUI("GuildUI") is { } window)
                     window.Object.Send("RefreshGuildInfoState");
                 else
-                    LeaveMainScreenFor("GuildUI");
+                    UIManager.Instance.LeadOn("GuildUI");
                 break;
             default:
                 Refusals.Guild.Tell(result);
@@ -138,11 +136,5 @@ public sealed partial class GameUpdate
             DetectionHasGuildInvitation();
         else if (guildUUID.Length > 0)
             Client?.joinGuildFromInvitation(guildUUID);
-    }
-
-    private static void LeaveMainScreenFor(string window)
-    {
-        var main = Global.mCurrentMainUI;
-        UIManager.Instance.OpenUIAsync(window, (_, _) => UIManager.Instance.CloseUI(main));
     }
 }

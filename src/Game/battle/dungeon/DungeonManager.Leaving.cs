@@ -6,7 +6,6 @@ namespace Game;
 public sealed partial class DungeonManager
 {
     /// <summary>The steps of the tutorial that end with a victory, by stage.</summary>
-    private static readonly Dictionary<int, int> lessons = new() { [1001001] = 2, [1001002] = 3, [1001003] = 6, [1001004] = 8 };
 
     /// <param name="gotoTypeStr">What the city opens first.</param>
     public void onLeaveDungeon(string gotoTypeStr)
@@ -38,14 +37,9 @@ public sealed partial class DungeonManager
     /// <summary>Leads the tutorial on that sent the player into this battle.</summary>
     public void checkGuideStep()
     {
-        if (!lessons.TryGetValue(Global.curDungeonID, out var step) || Global.GuideStep != step)
-            return;
-        Global.GuideStep = step + 1;
-        GuideData.Instance.SaveGuideData();
+        if (FirstStep.Now is { Stage: > 0 and var stage } && stage == Global.curDungeonID)
+            FirstStep.Pass();
     }
-
-    /// <summary>Whether the player has won the stage with which a step of the tutorial ends.</summary>
-    internal static bool HasWonStageOf(int step) => lessons.Any(lesson => lesson.Value == step && ClientData.DungeonData.GetDungeonState(lesson.Key));
 
     /// <summary>Ends the battle with its windows and units.</summary>
     public void releaseFightResource()

@@ -33,10 +33,11 @@ public class StageErrand : Errand
     public override void Return(bool isAgain)
     {
         UGUI_DungeonSceneUI.isAfterBattle = true;
+        if (WayBack.Current.LeadsOver("DungeonSceneUI"))
+            GuideManager.Instance.Trigger(GuideDef.EGuideTriggerType.EGT_STRING_TRIGGER, 0, "DungeonSceneTask");
         if (isAgain)
         {
-            UGUI_DungeonInfoUI.Errand = this;
-            UIManager.Instance.OpenUIAsync(Page);
+            UGUI_DungeonInfoUI.ShowAgain(this);
         }
         else if (Home is not null)
         {

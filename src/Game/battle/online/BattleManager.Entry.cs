@@ -82,6 +82,7 @@ public sealed partial class BattleManager
         UIManager.Instance.CloseUI(Pages);
         DungeonManager.Instance.releaseFightResource();
         Global.isPvPBattle = false;
+        LobbyStay.Instance.ComeBack();
         SceneManager.Instance.GoHome(new OnlineErrand());
     }
 

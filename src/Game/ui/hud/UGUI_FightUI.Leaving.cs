@@ -129,14 +129,14 @@ public partial class UGUI_FightUI
     {
         if (Global.battleData is not { Team: [var hero, ..] })
             return;
-        UGUI_HeroUIBase.enterWithSpecifyCardIndex = hero.Index;
+        UGUI_MainUI.heroToGrow = hero.Index;
         SceneManager.Instance.nextNormalDungeonOver = NextNormalDungeonOver.None;
         DungeonManager.Instance.onLeaveDungeon(gotoName);
     }
 
     private void GoOn(NextNormalDungeonOver next)
     {
-        if (Global.GuideStep is >= 0 and <= 6)
+        if (Global.GuideStep >= 0 && Global.GuideStep < FirstStep.PlaceOf("GuideStep7"))
             GuideUI.Instance?.ClearAll();
         DungeonManager.Instance.onLeaveDungeon(next);
     }

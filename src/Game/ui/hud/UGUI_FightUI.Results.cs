@@ -56,7 +56,7 @@ public partial class UGUI_FightUI
     public void showLosePage()
     {
         ShowDefeat(!Errand.CanBeRepeated(isWon: false));
-        if (knowsRestart || !mLoseRestartButton.IsActive || Global.GuideStep is not (>= 0 and <= 7) || Global.player is not { Level: <= 9 })
+        if (knowsRestart || !mLoseRestartButton.IsActive || Global.GuideStep < 0 || Global.GuideStep > FirstStep.PlaceOf("GuideStep7") || Global.player is not { Level: <= 9 })
             return;
         knowsRestart = true;
         PointAt("fightLoseCycleBtn", "Tap Restart");

@@ -21,7 +21,6 @@ public partial class UGUI_FightUI
     private static readonly Vector3 winContinueBesideCycle = new(135, 0, 0);
 
     /// <summary>The tutorial's step and how far it has led the player then.</summary>
-    private static readonly Dictionary<int, string> tracks = new() { [3] = "Track9.5", [4] = "Track10.3", [7] = "Track13.4", [9] = "Track15.4" };
 
     /// <summary>How far to the right rewards wait for their turn.</summary>
     public Vector3 mWinItemGridOffset = new(817, 0, 0);
@@ -269,9 +268,9 @@ public partial class UGUI_FightUI
 
     private static void LeadOn()
     {
-        if (Global.GuideStep is < 0 or > 9 || Global.player is not { Level: < 10 })
+        if (Global.GuideStep < 0 || Global.GuideStep > FirstStep.PlaceOf("GuideStep9") || Global.player is not { Level: < 10 })
             return;
-        if (tracks.TryGetValue(Global.GuideStep, out var track))
+        if (FirstStep.Last?.Victory is { } track)
             Analytics.Instance?.AddEvent(track, Device.getDeviceDescription());
         PointAt("winContinueBtn", "Tap Continue");
     }

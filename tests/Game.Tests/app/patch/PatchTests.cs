@@ -127,6 +127,7 @@ public sealed class PatchTests : IDisposable
     [InlineData("assert(Vector3(1, 2, 3).Z == 3 and MapType.MT_City == 1 and UGUI_UpdateUI.Mode.Patch1 == 1)")]
     [InlineData("assert(root.Object:Get(GameUpdate) == root and root.Object ~= root)")]
     [InlineData("Global.OfRun.version = 5 assert(Global.version == '5')")]
+    [InlineData("UGUI_VIPUI.currentLevelIndex = 5 assert(UGUI_VIPUI.currentLevelIndex == 5)")]
     [InlineData("Global.mLockCameraUIList = { 'a', 'b' } assert(Global.mLockCameraUIList[1] == 'b')")]
     [InlineData("local map = Global.playerCreatedOnWhichServer map[3] = 4 assert(map[3] == 4 and map[5] == nil)")]
     [InlineData("local all = '' for path in each(Global.extraIconPaths) do all = all .. path end assert(#all > 100)")]

@@ -222,7 +222,7 @@ public sealed class FightResultTests : IDisposable
         Global.battleData = new BattleData { Team = [new Card { Index = 17 }] };
         stage.Begin().FightEnd(false, new());
         stage.Click("gear");
-        Assert.Equal(("GotoEquipUp", 17), (SceneManager.Instance.ResultGotoCitySelectType, UGUI_HeroUIBase.enterWithSpecifyCardIndex));
+        Assert.Equal(("GotoEquipUp", 17), (SceneManager.Instance.ResultGotoCitySelectType, UGUI_MainUI.heroToGrow));
     }
 
     [Theory]

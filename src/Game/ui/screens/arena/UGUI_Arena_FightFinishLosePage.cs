@@ -18,7 +18,7 @@ public sealed class UGUI_Arena_FightFinishLosePage : ArenaFinishPage
     {
         if (mBattleLeaderCard is not { } leader)
             return;
-        UGUI_HeroUIBase.enterWithSpecifyCardIndex = leader.Index;
+        UGUI_MainUI.heroToGrow = leader.Index;
         ArenaManager.Instance.Leave(gotoTypeNameStr);
     }
 }

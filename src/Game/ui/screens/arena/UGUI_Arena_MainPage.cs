@@ -92,7 +92,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
         if (!MayFight())
             return;
         Global.arenaIndex = cell.Index;
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new ArenaErrand() });
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments(new ArenaErrand()));
     }
 
     public void onClickTeamInfo(UGUI_ArenaElement cell) => mDefensiveTeamDetailInfoPageObj.ShowEnemyTeamPage(cell.Team!);

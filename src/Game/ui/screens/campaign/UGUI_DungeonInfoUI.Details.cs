@@ -11,15 +11,6 @@ public partial class UGUI_DungeonInfoUI
 
     private static readonly Color missing = new(0.6f, 0.68f, 0.84f);
 
-    /// <summary>The lessons that go on once a stage is seen, by the stage and how far the player is.</summary>
-    private static readonly Dictionary<(int Stage, int Step), string> lessons = new()
-    {
-        [(1001001, 2)] = "GuideStep3.TryCompleteStep8",
-        [(1001002, 3)] = "GuideStep4.TryCompleteStep4",
-        [(1001003, 5)] = "GuideStep6.TryCompleteStep15",
-        [(1001004, 8)] = "GuideStep8.TryCompleteStep3",
-    };
-
     public Label mDungeonName = null!;
     public Label mDungeonDescription = null!;
     public Label mCostVitality = null!;
@@ -70,7 +61,7 @@ public partial class UGUI_DungeonInfoUI
         if (detail.ID != mDungeonID)
             return;
         UIManager.Instance.closeWaitingUI(Waiting);
-        if (lessons.TryGetValue((detail.ID, Global.GuideStep), out var lesson) && (!GuideStepBase.Runs(lesson) || GuideUI.Instance is { IsIdle: true }))
+        if (FirstStep.At(detail.ID) is { } lesson && FirstStep.IsDue(lesson) && (!GuideStepBase.Runs(lesson) || GuideUI.Instance is { IsIdle: true }))
             GuideStepBase.Begin(lesson);
         for (var i = 0; i < Math.Min(mConditionLabels.Length, detail.StarConditions.Count); i++)
         {

@@ -27,9 +27,16 @@ public partial class UGUI_DungeonInfoUI
         ShowTeam();
     }
 
+    /// <summary>After a battle: the stage that it was fought for, with all else that the page knew.</summary>
+    internal static void ShowAgain(StageErrand errand)
+    {
+        Errand = errand;
+        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
+    }
+
     private static void AskForVitality() => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, false, null);
 
-    private void OpenTeam() => LeadTo(new UGUI_FormationFightUI.Arguments { Errand = Errand, mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
+    private void OpenTeam() => LeadTo(new UGUI_FormationFightUI.Arguments(Errand) { mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
 
     /// <summary>While heroes load, those stay who were shown before.</summary>
     private void ShowTeam()

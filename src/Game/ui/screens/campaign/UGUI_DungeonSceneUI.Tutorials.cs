@@ -4,18 +4,10 @@ namespace Game;
 public partial class UGUI_DungeonSceneUI
 {
     private const int LastOfFirstChapter = 1001012;
+    private const int FirstOfHeroes = 2001001;
 
     /// <summary>Keeps the words about the way back on the list of the chapters: beside it, the first stage begins.</summary>
     private const int TipsOnChapters = -106;
-
-    private static readonly Dictionary<int, string> stepsOfStages = new()
-    {
-        [1001001] = "GuideStep3.TryCompleteStep8",
-        [1001002] = "GuideStep4.TryCompleteStep4",
-        [1001003] = "GuideStep6.TryCompleteStep15",
-        [1001004] = "GuideStep8.TryCompleteStep3",
-        [2001001] = "GuideHeroDungeon.TryCompleteStep5",
-    };
 
     /// <summary>The newest stage, and the step and level at which this visit has spoken of it.</summary>
     private (int Stage, int Step, int Level) taught;
@@ -23,8 +15,8 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>What waits in the city; empty for nothing. Whoever has just been there knows it, and wants a battle.</summary>
     private static string News =>
         !isAfterBattle && Global.player?.Level == levelAtArrival ? ""
-        : FirstSteps.Invitation is { Length: > 0 } next ? next
-        : Global.GuideStep >= 14 && GuideStepSkill.IsNews ? GuideStepSkill.Reason
+        : FirstStep.Now?.News() is { Length: > 0 } next ? next
+        : Global.GuideStep >= FirstStep.Count && GuideStepSkill.IsNews ? GuideStepSkill.Reason
         : UGUI_MainUI.Teaches ? Lesson.Invitation
         : "";
 
@@ -33,7 +25,7 @@ public partial class UGUI_DungeonSceneUI
 
     private static void TeachStage(int id)
     {
-        if (stepsOfStages.TryGetValue(id, out var step))
+        if ((id == FirstOfHeroes ? "GuideHeroDungeon.TryCompleteStep5" : FirstStep.At(id)) is { } step)
             GuideStepBase.TryComplete(step);
     }
 
@@ -52,14 +44,9 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>The map is drawn several times a visit, but speaks only once of the same thing.</summary>
     private void TeachOnMap() => InPeace(() =>
     {
-        if (Global.GuideStep == 3 && mNewDungeonID != 1001002 && GuideStepBase.Runs("GuideStep4"))
-        {
-            Global.GuideStep = 4;
-            GuideData.Instance.SaveGuideData();
-            GuideStepBase.TryComplete("GuideStep4.TryCompleteStep5");
-        }
-
         FirstSteps.PassWhatIsDone();
+        if (!FirstStep.IsDue("GuideStep4"))
+            GuideStepBase.TryComplete("GuideStep4.TryCompleteStep5");
         var now = (mNewDungeonID, Global.GuideStep, Global.player?.Level ?? 0);
         if (taught == now)
             return;
@@ -74,48 +61,22 @@ public partial class UGUI_DungeonSceneUI
 
     private void TeachNewest()
     {
-        switch (mNewDungeonID, Global.GuideStep)
+        if (FirstStep.Now is { OnMap: { } step } now && (now.Stage > 0 ? mNewDungeonID == now.Stage : mNewDungeonID is > 0 and <= LastOfFirstChapter))
+            FirstSteps.Resume(step);
+        else if (News is { Length: > 0 } news && mToldNews != (news, Global.player?.Level ?? 0))
         {
-            case (1001001, 2):
-                FirstSteps.Resume("GuideStep3.TryCompleteStep7");
-                break;
-            case (1001002, 3):
-                GuideStepBase.Begin("GuideStep4.TryCompleteStep1");
-                break;
-            case (1001003, 6):
-                FirstSteps.Resume("GuideStep6.TryCompleteStep14");
-                break;
-            case (1001004, 8):
-                FirstSteps.Resume("GuideStep8.TryCompleteStep2");
-                break;
-            case (_, 9) when mNewDungeonID is >= 1001005 and <= LastOfFirstChapter:
-                GuideStepBase.Begin("GuideStep9.TryCompleteStep2");
-                break;
-            case (_, _) when News is { Length: > 0 } news && mToldNews != (news, Global.player?.Level ?? 0):
-                mToldNews = (news, Global.player?.Level ?? 0);
-                PointAtWayBack(news);
-                break;
-            case (_, _) when mNewDungeonID >= 1002007 && HeroKey is null:
-                GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1");
-                break;
+            mToldNews = (news, Global.player?.Level ?? 0);
+            PointAtWayBack(news);
         }
+        else if (mNewDungeonID >= 1002007 && HeroKey is null)
+            GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1");
     }
 
     private void TeachAfterLeaving()
     {
-        switch (mNewDungeonID, Global.GuideStep)
-        {
-            case (1001003, 4) when !GuideStepBase.Runs("GuideStep5"):
-                GuideStepBase.Begin("GuideStep5.TryCompleteStep1");
-                break;
-            case (1001004, 7):
-                Analytics.Instance?.AddEvent("Track13.5", Device.getDeviceDescription());
-                if (!GuideStepBase.Runs("GuideStep7"))
-                    GuideStepBase.Begin("GuideStep7.TryCompleteStep1");
-                break;
-            case (_, 10):
-                GuideStepBase.TryComplete("GuideStep9.TryCompleteStep6");
-                break;
-        }
+        if (FirstStep.Last is { WayBack: { } way, Stage: var won } && mNewDungeonID == won + 1)
+            Analytics.Instance?.AddEvent(way, Device.getDeviceDescription());
+        if (FirstStep.IsDue("GuideStep10"))
+            GuideStepBase.TryComplete("GuideStep9.TryCompleteStep6");
     }
 }

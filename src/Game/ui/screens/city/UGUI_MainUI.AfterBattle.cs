@@ -27,13 +27,14 @@ public partial class UGUI_MainUI
                 Leave("FriendUI");
                 break;
         }
+
+        heroToGrow = -1;
     }
 
     /// <summary>Shows the hero whom the battle named, or else the first one.</summary>
     private void LeadToHero(int page)
     {
-        var hero = UGUI_HeroUIBase.enterWithSpecifyCardIndex;
-        UIManager.Instance.Open(new ShownHero { enterWithSpecifyCardIndex = hero, enterWithoutSpecifyCard = hero == -1, defaultIndexSubSelect = page });
+        UIManager.Instance.Open(new ShownHero { enterWithSpecifyCardIndex = heroToGrow, enterWithoutSpecifyCard = heroToGrow == -1, defaultIndexSubSelect = page });
         UIManager.Instance.CloseUI(Object.Name);
     }
 

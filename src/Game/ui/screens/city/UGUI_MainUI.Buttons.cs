@@ -79,8 +79,8 @@ public partial class UGUI_MainUI
         mDuelsBtn.SetActive(IsReady(FeatureGate.Tower));
 
         // Whoever left the first level without the tutorial finds their own way to these.
-        Show(mCardDrawBtnHide, Global.GuideStep >= 1 || level > 1);
-        Show(mHeroFormationBtnHide, Global.GuideStep >= 2 || level > 1);
+        Show(mCardDrawBtnHide, Global.GuideStep > FirstStep.PlaceOf("GuideStep1") || level > 1);
+        Show(mHeroFormationBtnHide, Global.GuideStep > FirstStep.PlaceOf("GuideStep2") || level > 1);
         Show(mFameBtnHide, FeatureGate.Fame.IsOpen);
         Show(mGemBtnHide, FeatureGate.Jewels.IsOpen);
         Show(mTrainBtnHide, FeatureGate.Training.IsOpen);

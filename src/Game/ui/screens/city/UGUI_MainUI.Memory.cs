@@ -21,6 +21,9 @@ public partial class UGUI_MainUI
         /// <summary>The next offer for the player's level opens by itself.</summary>
         public bool mShowedLevelTimeLimit = true;
 
+        /// <summary>The index of the hero whom a lost battle leads to; -1 for the first one.</summary>
+        public int heroToGrow = -1;
+
         /// <summary>When the offer for the player's level ends, by the game's clock.</summary>
         public double levelOfferEnd;
     }

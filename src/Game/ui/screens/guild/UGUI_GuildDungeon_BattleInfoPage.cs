@@ -54,7 +54,7 @@ public sealed class UGUI_GuildDungeon_BattleInfoPage : Component
             return;
         }
 
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new GuildBossErrand { Stage = dungeon.DungeonID, Favourites = dungeon.MVPCardIDs } });
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments(new GuildBossErrand { Stage = dungeon.DungeonID, Favourites = dungeon.MVPCardIDs }));
     }
 
     public void OnExitButtonClick()

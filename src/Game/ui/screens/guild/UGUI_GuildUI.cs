@@ -62,6 +62,14 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
 
     public override void OnReconnected() => RefreshGuildInfoState();
 
+    /// <summary>For those who have come for the shop, once.</summary>
+    internal void LeadToShop()
+    {
+        if (isOpenShopDirect)
+            mMainPage.OnGuildShopButtonClick();
+        isOpenShopDirect = false;
+    }
+
     /// <summary>Members can give again. Whoever is still looking for a guild sees how they have grown.</summary>
     public override void OnNewDay()
     {

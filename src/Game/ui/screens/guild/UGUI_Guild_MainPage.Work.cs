@@ -32,9 +32,7 @@ public partial class UGUI_Guild_MainPage
     /// <summary>Leads on to where the player wanted to go by opening the window.</summary>
     private void GoOn()
     {
-        if (UGUI_GuildUI.isOpenShopDirect)
-            OnGuildShopButtonClick();
-        UGUI_GuildUI.isOpenShopDirect = false;
+        Window?.LeadToShop();
         var way = Global.mAchieveGuildToGuildSystem;
         Global.mAchieveGuildToGuildSystem = AchieveGuildToGuildSystem.AGTG_None;
         if (way == AchieveGuildToGuildSystem.AGTG_GuildDungeon)

@@ -9,7 +9,7 @@ public partial class UGUI_HandBook
     public static int mCurHeroIndex
     {
         get => mAllHeroList.FindIndex(static h => h.tmpTemplate.ID == UGUI_HeroUIBase.mHandBookInfo?.tmpTemplate.ID);
-        set => UGUI_HeroUIBase.mHandBookInfo = mAllHeroList[value];
+        private set => Visit.Single<ShownHero>().mHandBookInfo = mAllHeroList[value];
     }
 
     [Forwarded]

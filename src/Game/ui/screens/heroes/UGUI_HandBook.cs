@@ -164,11 +164,8 @@ public sealed partial class UGUI_HandBook : Component
             return;
         }
 
-        if (Global.GuideStep == 10)
-        {
-            Global.GuideStep = 11;
-            GuideData.Instance.SaveGuideData();
-        }
+        if (FirstStep.IsDue("GuideStep10"))
+            FirstStep.Pass();
 
         ShowActiveEffect(CardTemplateSet.Instance.getCardTemplate(cardID));
     }

@@ -14,7 +14,7 @@ public sealed partial class UGUI_HandBookDetailInfo : Component
     private List<SkillTemplate> mSkillDataList = [];
 
     /// <inheritdoc cref="ShownHero.mHandBookInfo"/>
-    public static HandBookHero? mHandBookInfo { get => UGUI_HeroUIBase.mHandBookInfo; set => UGUI_HeroUIBase.mHandBookInfo = value; }
+    public static HandBookHero? mHandBookInfo => UGUI_HeroUIBase.mHandBookInfo;
 
     public void LoadHandBookSkillData()
     {

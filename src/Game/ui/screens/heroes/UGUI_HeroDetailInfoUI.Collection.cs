@@ -34,7 +34,7 @@ public partial class UGUI_HeroDetailInfoUI
         var heroes = UGUI_HandBook.mAllHeroList;
         if (heroes.Count == 0)
             return;
-        UGUI_HandBook.mCurHeroIndex = (UGUI_HandBook.mCurHeroIndex + step + heroes.Count) % heroes.Count;
+        mHandBookInfo = heroes[(UGUI_HandBook.mCurHeroIndex + step + heroes.Count) % heroes.Count];
         InitHandBook();
         if (IsShown(mSourcePage))
             ShowSources([]);

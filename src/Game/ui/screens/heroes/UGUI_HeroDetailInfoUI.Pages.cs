@@ -16,8 +16,6 @@ public partial class UGUI_HeroDetailInfoUI
     private const int Aptitude = 5;
     private const int Spirit = 6;
     private const int FamousStars = 5;
-    private const int LessonOfEvolving = 7;
-    private const int LessonOfStars = 12;
 
     private static readonly FeatureGate refining = new(ESystemOnOffType.SOFT_CardRefining, "Refining unlocks at Lv.{0}.");
     private static readonly Color closed = new(0.6f, 0.6f, 0.6f);
@@ -72,9 +70,9 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (needAudio)
             UIManager.Instance.PlayerAudioOnClickButton();
-        if (Global.GuideStep == LessonOfEvolving)
+        if (FirstStep.IsDue("GuideStep7"))
             GuideStepBase.TryComplete("GuideStep7.TryCompleteStep8");
-        if (Global.GuideStep == LessonOfStars)
+        if (FirstStep.IsDue("GuideStep12"))
             GuideStepBase.TryComplete("GuideStep12.TryCompleteStep3");
         GuideStepBase.TryComplete("GuideStepSkill.TryCompleteStep8");
         ShowSourcePage(false);
@@ -117,7 +115,7 @@ public partial class UGUI_HeroDetailInfoUI
                 break;
             case Stars:
                 heroFragmentSource.setPage();
-                if (Global.GuideStep == LessonOfStars)
+                if (FirstStep.IsDue("GuideStep12"))
                     GuideStepBase.TryComplete("GuideStep12.TryCompleteStep4");
                 break;
             case Fame:

@@ -74,7 +74,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
 
         // The team goes on with the hero whom the pages have turned to.
         if (Array.IndexOf(mFormationHerosIndex, currentCard?.Index ?? -1) is >= 0 and var slot)
-            UGUI_FormationMainUI.openPostion = slot;
+            WayBack.Current.Change(new UGUI_FormationMainUI.Arguments { openPostion = slot });
         LeadBack();
         GuideStepBase.TryComplete("GuideStep7.TryCompleteStep11", "GuideStep12.TryCompleteStep7");
     }

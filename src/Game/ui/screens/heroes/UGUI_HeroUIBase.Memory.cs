@@ -8,7 +8,7 @@ public partial class UGUI_HeroUIBase
     public static Handbook.CardInfo? currentHandBookCard
     {
         get => mHandBookInfo?.cardinfo;
-        set => mHandBookInfo = value is null ? null : HandBookHero.Of(value);
+        protected set => mHandBookInfo = value is null ? null : HandBookHero.Of(value);
     }
 
     [Forwarded]

@@ -42,10 +42,9 @@ public sealed class EquipmentExhibits : IExhibits
                 new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = hero.Equipments[0].item, mItemOwner = hero.Name },
                 static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing()));
         })),
-        Gear("HeroEquipsUI", 0, static () => UIManager.Instance.OpenUIAsync(
-            "HeroEquipsUI", static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing()))),
-        Gear("HeroEquipsUI empty", 2, static () => UIManager.Instance.OpenUIAsync("HeroEquipsUI")),
-        Gear("HeroEquipMaterialsUI", 0, static () => UIManager.Instance.Open(
+        Gear("HeroEquipsUI", 0, static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing())),
+        Gear("HeroEquipsUI empty", 2),
+        Gear("HeroEquipMaterialsUI", 0, static (_, _) => UIManager.Instance.Open(
             new UGUI_HeroEquipMaterialsUI.Arguments { currentSelectMaterialID = Sword }, static (_, window) => ((UGUI_HeroEquipMaterialsUI)window).onGetItemCombineInfoByDstItem(new()
             {
                 DstItemType = T_MainWeapon, DstItemID = Sword, Gold = 5000, Level = 15,
@@ -106,12 +105,12 @@ public sealed class EquipmentExhibits : IExhibits
     private static Exhibit Forge(string name, int page, Action<GrowthPages> show) => LiveWindow.Exhibit($"HeroEquipBagUI{name}", () => Begin(20, () =>
         UIManager.Instance.Open(new UGUI_HeroEquipBagUI.Arguments { defaultSubIndex = page }, (_, window) => show(window.Get<GrowthPages>()!))));
 
-    private static Exhibit Gear(string name, int hero, Action show) => LiveWindow.Exhibit(name, () => Begin(20, () =>
+    private static Exhibit Gear(string name, int hero, UIManager.PUILoaded? then = null) => LiveWindow.Exhibit(name, () => Begin(20, () =>
     {
-        UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[hero];
+        var card = ClientData.CardsData.Cards[hero];
         if (hero > 0)
-            UGUI_HeroUIBase.currentCard.Equipments[0] = new() { CanEquip = true };
-        show();
+            card.Equipments[0] = new() { CanEquip = true };
+        UIManager.Instance.OpenAnew("HeroEquipsUI", then, new ShownHero(card));
     }));
 
     private static void Refine(GrowthPages pages) => pages.Page<UGUI_NormalRefine>().onGetEquipRefiningInfo(new()

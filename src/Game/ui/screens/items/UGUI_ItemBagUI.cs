@@ -45,7 +45,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
             return;
         ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
         Message.Instance.sendNotice("Equipped");
-        UGUI_ItemDetailUI.mCurrentEquipInfo = item;
+        WayBack.Current.Change(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = item, mItemOwner = UGUI_ItemDetailUI.mItemOwner, defaultSubIndex = UGUI_ItemDetailUI.defaultSubIndex });
         onClickClose();
         GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep2Ex");
     }

@@ -129,7 +129,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     {
         if (card.Index != HeroIndex)
             return;
-        curSelectCard = UGUI_HeroUIBase.currentCard = card;
+        curSelectCard = card;
         if (WornIn(Slot) is null && card.Equipments.Values.FirstOrDefault(static e => e.item is not null) is { } first)
             Slot = first.SlotIndex;
         if (WornIn(Slot) is { } worn && worn.Index != mCurrentEquipInfo?.Index)

@@ -147,7 +147,7 @@ public partial class UGUI_HuntingUI
         if (!HasPoints())
             return;
         targetIndex = target;
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new PillageErrand() });
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments(new PillageErrand()));
     }
 
     private void Sweep(int target)

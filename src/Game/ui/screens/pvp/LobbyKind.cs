@@ -41,7 +41,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         new(PvPBGT_SingleLine, GT_SingleTower, "lane", "Abyss of Ice", "Fight, summoner, and shatter the enemy's crystal!")
         {
             Gate = new(SOFT_PVP_SingleLine, "One Lane opens at Lv.{0}"), Purchase = T_SingleTower,
-            Team = static () => new UGUI_FormationFightUI.Arguments { Errand = new LaneErrand() },
+            Team = static () => new UGUI_FormationFightUI.Arguments(new LaneErrand()),
         },
     }.ToDictionary(static kind => kind.Type);
 

@@ -105,6 +105,13 @@ public sealed partial class LobbyStay
         Client?.fgLeaveTeam();
     }
 
+    /// <summary>The player is back from the battle. Where the server doesn't know that yet, it tells of the battle when the lobby asks.</summary>
+    public void ComeBack()
+    {
+        if (Where == Found)
+            GoOut();
+    }
+
     /// <summary>
     /// Asks whether the player comes into the team of a friend who has called him, once he is in the city. Whoever has just signed
     /// in may have left a battle there, which is offered first.

@@ -46,12 +46,6 @@ public sealed partial class UGUI_EquipRecycleUI : UGUI_UIBase, IEquipRecycle
         SetPanelState(currentOperationIndex);
     }
 
-    public override void CloseWindow()
-    {
-        base.CloseWindow();
-        UGUI_HeroSetFormationUI.resetHero = false;
-    }
-
     public void ClickCloseWindow() => LeadBack();
 
     public void ClickSelectType(int index)

@@ -51,7 +51,7 @@ public sealed class TeamExhibits : IExhibits
     private static void OpenTeam(params int[] cards) => OpenTeam(new StageErrand(), cards);
 
     private static void OpenTeam(Errand errand, params int[] cards) => UIManager.Instance.Open(
-        new UGUI_FormationFightUI.Arguments { Errand = errand, mBattleUseVitality = 6 }, (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
+        new UGUI_FormationFightUI.Arguments(errand) { mBattleUseVitality = 6 }, (_, window) => ((UGUI_FormationFightUI)window).onGetMainTeam(Places(cards), 0, 4));
 
     private static void OpenMainTeam(int level, params int[] cards)
     {

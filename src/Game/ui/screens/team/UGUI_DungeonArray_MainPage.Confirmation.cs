@@ -19,8 +19,6 @@ public partial class UGUI_DungeonArray_MainPage
             Global.achieveDungeonGroup = Global.achieveDungeonID = -1;
         }
 
-        if (Errand.TeamPage.NeedsLeader)
-            UGUI_HeroUIBase.currentCard = mTeamCheckMemebers[0].MyCard;
         if (GameUpdate.Instance.Client is { } client)
             Errand.Take(client, [.. Team]);
     }

@@ -18,6 +18,13 @@ public partial class UGUI_FormationFightUI
         public int mBattleUseVitality;
 
         /// <summary>False shows the team without a way into a battle.</summary>
-        public bool showFightBtn = true;
+        public bool showFightBtn;
+
+        /// <summary>The team is only looked at.</summary>
+        public Arguments()
+        {
+        }
+
+        public Arguments(Errand errand) => (Errand, showFightBtn) = (errand, true);
     }
 }

@@ -9,7 +9,7 @@ public partial class UGUI_FormationFightUI
     {
         if (!isGetMainTeam || Client is not { } client)
             return;
-        if (mheros[0].MyCard is not { } leader)
+        if (mheros[0].MyCard is null)
         {
             Message.Instance.sendNotice("The team is controlled by players and must be selected.");
             return;
@@ -17,7 +17,6 @@ public partial class UGUI_FormationFightUI
 
         if (Errand.KeepsTeam)
             SaveTeam(client);
-        UGUI_HeroUIBase.currentCard = leader;
         Errand.Start(client, [.. mheros.Take(Errand.Places).Select(static h => h.MyCard).OfType<Card>().Select(static c => c.Index)]);
     }
 

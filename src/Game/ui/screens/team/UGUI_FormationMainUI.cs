@@ -78,12 +78,11 @@ public partial class UGUI_FormationMainUI : TeamWindow
         LeadTo(new ShownHero(mCurSelCard) { isFromFormationUI = HeroDetailCloseType.HDCT_Formation });
     }
 
-    public void clickOpenFormation() => LeadTo(new UGUI_FormationFightUI.Arguments { showFightBtn = false });
+    public void clickOpenFormation() => LeadTo(new UGUI_FormationFightUI.Arguments());
 
     /// <summary>Shows a hero of the player, whom other windows will work on, or an empty panel.</summary>
     public void setHero(Card? card)
     {
-        UGUI_HeroUIBase.currentCard = card;
         mCurrentCardIndex = card?.Index ?? -1;
         if (card is null)
         {

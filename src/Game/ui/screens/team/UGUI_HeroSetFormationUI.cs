@@ -149,7 +149,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         Message.Instance.sendNotice("Set successfully.");
         if (UGUI_FormationMainUI.mCurrentSelectSlotIndex >= FirstSupporter)
             GuideStepBase.TryComplete("GuideSupport.TryCompleteStep6");
-        UGUI_FormationMainUI.openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex;
+        WayBack.Current.Change(new UGUI_FormationMainUI.Arguments { openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex });
         LeadBack();
         if (UIManager.Instance.getUI("FormationMainUI") is not null)
             GuideStepBase.TryComplete("GuideStep2.TryCompleteStep7", "GuideStep13.TryCompleteStep5");

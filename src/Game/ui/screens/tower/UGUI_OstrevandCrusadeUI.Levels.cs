@@ -52,7 +52,7 @@ public partial class UGUI_OstrevandCrusadeUI
             return;
         }
 
-        LeadTo(new UGUI_FormationFightUI.Arguments { Errand = new CrusadeErrand(), mBattleUseVitality = mDetail?.Vitality ?? 0 });
+        LeadTo(new UGUI_FormationFightUI.Arguments(new CrusadeErrand()) { mBattleUseVitality = mDetail?.Vitality ?? 0 });
     }
 
     [Hears(nameof(Client.OnGetDungeonsByType))]

@@ -66,7 +66,7 @@ public partial class UGUI_HolloksExpulsionUI
 
         if (mBossInfo is not { } boss)
             return;
-        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments { Errand = new WorldBossErrand { Stage = boss.BossID } });
+        UIManager.Instance.Open(new UGUI_FormationFightUI.Arguments(new WorldBossErrand { Stage = boss.BossID }));
     }
 
     public void onClickRaid()

@@ -25,7 +25,6 @@ public sealed class StageWindowTests : IDisposable
                 new SOnOffInfo { TypeID = ESystemOnOffType.SOFT_Shop, OpenLevel = ShopLevel },
             ],
             [new SOnOffInfo { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_MopupDungeonByGems, OpenLevel = VipForGems }], []);
-        UGUI_DungeonInfoUI.Errand = new StageErrand { Stage = Stage };
     }
 
     private static string? Question => Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent;
@@ -98,8 +97,7 @@ public sealed class StageWindowTests : IDisposable
     {
         foreach (var (errand, count) in new (StageErrand, int)[] { (new BossStageErrand { Stage = Stage }, 6), (new CavernsErrand { Stage = Stage }, 3) })
         {
-            UGUI_DungeonInfoUI.Errand = errand;
-            var window = Open(new Dungeon.Detail { CanChallenge = true });
+            var window = Open(new Dungeon.Detail { CanChallenge = true }, errand);
             game.Receive(new S2C_GetMainTeam { Infos = [.. Enumerable.Range(0, 6).Select(static i => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = 11 + i })] });
             game.Requests.Clear();
             game.Click("challengeBtn");
@@ -146,9 +144,9 @@ public sealed class StageWindowTests : IDisposable
         Assert.DoesNotContain("Sweep Ticket", game.Texts);
     }
 
-    private UGUI_DungeonInfoUI Open(Dungeon.Detail details)
+    private UGUI_DungeonInfoUI Open(Dungeon.Detail details, StageErrand? errand = null)
     {
-        var window = game.Open<UGUI_DungeonInfoUI>("DungeonInfoUI");
+        var window = game.Open<UGUI_DungeonInfoUI>("DungeonInfoUI", new UGUI_DungeonInfoUI.Arguments { Errand = errand ?? new StageErrand { Stage = Stage } });
         details.ID = Stage;
         game.Receive(new S2C_GetDungeonInfo { Detail = details });
         return window;

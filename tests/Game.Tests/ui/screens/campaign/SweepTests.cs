@@ -14,7 +14,6 @@ public sealed class SweepTests : IDisposable
     {
         game.SignIn();
         Global.player = new Player { Level = 20, MaxLevel = 20 };
-        (UGUI_DungeonRaidsResultUI.mDungeonID, UGUI_DungeonRaidsResultUI.mNeedSendCount) = (1001005, 4);
     }
 
     private int Asked => game.Requests.OfType<C2S_RaidsDungeon>().Count();
@@ -24,7 +23,7 @@ public sealed class SweepTests : IDisposable
     [Fact]
     public void RunsFollowOneAnotherUntilOneFails()
     {
-        game.Open<UGUI_DungeonRaidsResultUI>("DungeonRaidsResultUI");
+        Open();
         for (var run = 1; run <= 2; run++)
         {
             Answer(R_Ok);
@@ -65,7 +64,7 @@ public sealed class SweepTests : IDisposable
     [Fact]
     public void ARunningSeriesCannotBeClosed()
     {
-        var window = game.Open<UGUI_DungeonRaidsResultUI>("DungeonRaidsResultUI");
+        var window = Open();
         game.Click("closeBtn");
         Assert.NotNull(UIManager.Instance.getUI("DungeonRaidsResultUI"));
         window.OnReconnected();
@@ -75,10 +74,13 @@ public sealed class SweepTests : IDisposable
     [Fact]
     public void EqualItemsAreCountedTogether()
     {
-        game.Open<UGUI_DungeonRaidsResultUI>("DungeonRaidsResultUI");
+        Open();
         Answer(R_Ok, Gain(30001, 1), Gain(30010, 2), Gain(30001, 3));
         Assert.Equal(["x4", "x2"], game.Texts.Where(static t => t.StartsWith('x')));
     }
+
+    private UGUI_DungeonRaidsResultUI Open() =>
+        game.Open<UGUI_DungeonRaidsResultUI>("DungeonRaidsResultUI", new UGUI_DungeonRaidsResultUI.Arguments { mDungeonID = 1001005, mNeedSendCount = 4 });
 
     private static Item Gain(int id, int count) => new(Item.Type.T_Material, id, count, 0, 0, 0, 0, 0, 0, false);
 

@@ -152,7 +152,6 @@ public sealed class DrawWindowTests : IDisposable
     [Fact]
     public void TheBestHeroOfTheVipDrawsStandsThereAndTellsMore()
     {
-        UGUI_HeroUIBase.currentHandBookCard = new Handbook.CardInfo { CardID = 100065, ItemID = 1001065 };
         UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069, ItemID = 1001069 }] };
         Open();
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
@@ -182,8 +181,7 @@ public sealed class DrawWindowTests : IDisposable
     [Fact]
     public void GiftsWithAHeroEndWithAListOfAll()
     {
-        UGUI_CardDrawResultUI.isGettingCommonRewards = true;
-        var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI");
+        var show = game.Open<UGUI_CardDrawResultUI>("CardDrawResultUI", new UGUI_CardDrawResultUI.Arguments { isGettingCommonRewards = true });
         show.OnGetVIPRewards([new NReward(AttributeType.AT_Gold, 70), Hero(100065), new NReward(AttributeType.AT_Gems, 80)], []);
         game.Runtime.Advance(0.1);
         game.Click("skip");

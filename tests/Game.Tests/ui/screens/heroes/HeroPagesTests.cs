@@ -10,8 +10,8 @@ public sealed class HeroPagesTests : IDisposable
 
     public HeroPagesTests()
     {
+        game.AddTestWindows("HeroDetailInfoUI");
         game.SignIn();
-        UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_HeroListing;
     }
 
     public void Dispose() => game.Dispose();
@@ -27,10 +27,8 @@ public sealed class HeroPagesTests : IDisposable
     [InlineData(11, false, true, 13)]
     public void PagesTurnThroughTheListOrTheTeam(int shown, bool isNext, bool isTeam, int asked)
     {
-        if (isTeam)
-            UGUI_HeroDetailInfoUI.isFromFormationUI = HeroDetailCloseType.HDCT_Formation;
         new[] { 10, -1, 12, -1, -1, 13 }.CopyTo(UGUI_HeroDetailInfoUI.mFormationHerosIndex, 0);
-        Show(shown, 10, 11, 12, 13);
+        Show(new() { isFromFormationUI = isTeam ? HeroDetailCloseType.HDCT_Formation : HeroDetailCloseType.HDCT_HeroListing }, shown, 10, 11, 12, 13);
         if (isNext)
             window.ChangeCardPageUp();
         else
@@ -42,11 +40,9 @@ public sealed class HeroPagesTests : IDisposable
     [Fact]
     public void AWindowBeginsWithTheWantedHeroOnce()
     {
-        UGUI_HeroUIBase.enterWithSpecifyCardIndex = 12;
-        Show(10, 10, 11, 12);
+        Show(new() { enterWithSpecifyCardIndex = 12 }, 10, 10, 11, 12);
         Assert.Equal((12, 1, -1), (UGUI_HeroUIBase.currentCard!.Index, window.Shown, UGUI_HeroUIBase.enterWithSpecifyCardIndex));
-        UGUI_HeroUIBase.enterWithoutSpecifyCard = true;
-        Show(12, 11, 12);
+        Show(new() { enterWithoutSpecifyCard = true }, 12, 11, 12);
         Assert.Equal((11, 2), (UGUI_HeroUIBase.currentCard!.Index, window.Shown));
     }
 
@@ -57,11 +53,9 @@ public sealed class HeroPagesTests : IDisposable
     [InlineData(false, -1, 103, 0)]
     public void TheCollectionIsEnteredAtTheWantedHero(bool atFirst, int wanted, int shown, int times)
     {
-        UGUI_HeroDetailInfoUI.mIsHaveCard = false;
-        UGUI_HeroUIBase.currentHandBookCard = new Handbook.CardInfo { CardID = 103 };
-        (UGUI_HeroUIBase.enterWithoutSpecifyCard, UGUI_HeroUIBase.enterWithSpecifyCardIndex) = (atFirst, wanted);
+        UIManager.Instance.Open(new ShownHero(HandBookHero.Of(new() { CardID = 103 })) { enterWithoutSpecifyCard = atFirst, enterWithSpecifyCardIndex = wanted });
         window.onGetHandbook(new Handbook { Cards = [new() { CardID = 101 }, new() { CardID = 102 }] });
-        Assert.Equal((shown, times), (UGUI_HeroUIBase.currentHandBookCard.CardID, window.Shown));
+        Assert.Equal((shown, times), (UGUI_HeroUIBase.currentHandBookCard!.CardID, window.Shown));
     }
 
     [Theory]
@@ -75,10 +69,11 @@ public sealed class HeroPagesTests : IDisposable
     public void NumbersAreShort(float value, string two, string one) =>
         Assert.Equal((two, one), (UGUI_HeroUIBase.SetTwoDecimalPlaceAndReturnString(value), UGUI_HeroUIBase.SetOneDecimalPlaceAndReturnString(value)));
 
-    private void Show(int shown, params int[] heroes)
+    private void Show(ShownHero entry, int shown, params int[] heroes)
     {
         List<Card> cards = [.. heroes.Select(static i => new Card { Index = i, ID = 100000 + i })];
-        UGUI_HeroUIBase.currentCard = cards.Find(c => c.Index == shown);
+        entry.currentCard = cards.Find(c => c.Index == shown);
+        UIManager.Instance.Open(entry);
         window.OnGetCards(cards);
     }
 

@@ -272,8 +272,7 @@ public sealed class EquipmentWindowTests : WindowTests
         const int Shard = 10010030;
         Tell($"grant 8,5,{Shard},{owned}");
         game.Until(static () => ClientData.BagData.GetEquipFragmentCombineNumber(Shard) == 10);
-        UGUI_ItemMaterialUI.mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(T_Material, Shard);
-        UIManager.Instance.OpenUIAsync("ItemMaterialUI");
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(T_Material, Shard) });
         game.UntilText($"Currently owned:{owned}/10");
         Assert.Equal(isEnough, UIManager.Instance.getUI<UGUI_ItemMaterialUI>("ItemMaterialUI")!.mSources.Get<UGUI_FragmentGrid>()!.hintIcon!.Object.IsActive);
     }
@@ -308,7 +307,7 @@ public sealed class EquipmentWindowTests : WindowTests
     {
         Refresh();
         UIManager.Instance.OpenUIAsync("FormationMainUI");
-        game.Until(static () => UGUI_FormationMainUI.mCurrentCardIndex != -1 && UGUI_HeroUIBase.currentCard is not null);
+        game.Until(static () => UGUI_FormationMainUI.mCurrentCardIndex != -1);
         game.Runtime.Advance(0.5);
     }
 

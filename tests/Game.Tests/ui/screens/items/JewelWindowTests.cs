@@ -55,8 +55,8 @@ public sealed class JewelWindowTests : WindowTests
     {
         Refresh();
         game.Until(static () => ClientData.CardsData.Cards.Count > 1);
-        var hero = UGUI_HeroUIBase.currentCard = ClientData.CardsData.Cards[1];
-        UIManager.Instance.OpenUIAsync("HeroEquipsUI");
+        var hero = ClientData.CardsData.Cards[1];
+        UIManager.Instance.OpenAnew("HeroEquipsUI", arguments: new ShownHero(hero));
         game.Runtime.Advance(0.5);
         game.Click("jewels");
         game.UntilOpen("JewelUI");

@@ -78,7 +78,7 @@ public sealed class SpecialEquipmentTests : WindowTests
         ClientData.CardsData.getCards(true);
         game.Until(static () => !ClientData.CardsData.IsLoading());
         UIManager.Instance.OpenUIAsync("FormationMainUI");
-        game.Until(static () => UGUI_FormationMainUI.mCurrentCardIndex != -1 && UGUI_HeroUIBase.currentCard is not null);
+        game.Until(static () => UGUI_FormationMainUI.mCurrentCardIndex != -1);
         game.Runtime.Advance(0.5);
         game.Click("masters");
         game.UntilOpen("MasterUI");

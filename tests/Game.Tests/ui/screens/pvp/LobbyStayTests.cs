@@ -85,6 +85,17 @@ public sealed class LobbyStayTests : IDisposable
         game.UntilText("Reconnecting to the PvP Battlefield. Tap Cancel to quit the game. Tap Accept to re-enter the battle.");
     }
 
+    /// <summary>Too soon, or while the line is cut. In the lobby nothing else would be left to press.</summary>
+    [Fact]
+    public void ABattleThatCouldNotBeLeftIsOfferedAgain()
+    {
+        GoTo("Found");
+        BattleManager.Instance.onBattleEnd();
+        game.Receive(Message("not left"));
+        game.Receive(Message("team in battle"));
+        game.UntilText("Reconnecting to the PvP Battlefield. Tap Cancel to quit the game. Tap Accept to re-enter the battle.");
+    }
+
     private static FightGame.TeamInfo Team(string host = "") => new()
     {
         TeamIndex = 3, GameID = Towers, MaxHeroPerFigther = 1, MasterUUID = "ben", Hostname = host, Fighters = [new() { UUID = Me, Cards = [new() { CardID = 1001 }] }],

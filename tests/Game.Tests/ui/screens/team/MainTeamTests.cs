@@ -16,19 +16,18 @@ public sealed class MainTeamTests : IDisposable
             ClientData.CardsData.Cards.Add(Hero(i));
     }
 
-    private static string? Shown => UGUI_HeroUIBase.currentCard is { } hero ? $"{hero.Index}" : null;
+    private static int Shown => UGUI_FormationMainUI.mCurrentCardIndex;
 
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(7, "10,11,-1,-1,-1,-1", "10")]
-    [InlineData(1, "10,11,-1,-1,-1,-1", "11")]
-    [InlineData(2, "-1,11,-1,-1,-1,-1", "11")]
-    [InlineData(0, "-1,-1,-1,-1,-1,-1", null)]
-    public void TheHeroOfTheWantedPlaceOrTheFirstOneShows(int wanted, string team, string? shown)
+    [InlineData(7, "10,11,-1,-1,-1,-1", 10)]
+    [InlineData(1, "10,11,-1,-1,-1,-1", 11)]
+    [InlineData(2, "-1,11,-1,-1,-1,-1", 11)]
+    [InlineData(0, "-1,-1,-1,-1,-1,-1", -1)]
+    public void TheHeroOfTheWantedPlaceOrTheFirstOneShows(int wanted, string team, int shown)
     {
-        UGUI_FormationMainUI.openPostion = wanted;
-        Open(team);
+        Open(team, wanted);
         Assert.Equal(shown, Shown);
     }
 
@@ -42,7 +41,7 @@ public sealed class MainTeamTests : IDisposable
         game.Click(place);
         game.Runtime.Advance(0.2);
         Assert.Equal(opensList, UIManager.Instance.getUI("HeroSetFormationUI") is not null);
-        Assert.Equal(place == "1" ? "11" : "10", Shown);
+        Assert.Equal(place == "1" ? 11 : 10, Shown);
         if (notice is not null)
             Assert.Contains(notice, game.Texts);
     }
@@ -70,6 +69,20 @@ public sealed class MainTeamTests : IDisposable
         Assert.Equal((-1, 0), game.Requests.OfType<C2S_SetMainTeam>().Select(static r => (r.CardIndex, r.SlotIndex)).Single());
         game.Receive(new S2C_SetMainTeam { Result = SysError.E_TeamEmpty });
         Assert.Contains("Somebody has to stay in your team.", game.Texts);
+    }
+
+    [Fact]
+    public void WhoeverJoinsIsShownAfterwards()
+    {
+        Open("10,11,12,-1,-1,-1");
+        game.Click("3");
+        game.Runtime.Advance(0.2);
+        var list = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!;
+        list.OnGetCards([Hero(3)]);
+        list.onClickSetHero(Cells(list)[0]);
+        game.Receive(new S2C_SetMainTeam { Result = SysError.E_Ok });
+        game.Receive(new S2C_GetMainTeam { Infos = Places("10,11,12,13,-1,-1") });
+        Assert.Equal(13, Shown);
     }
 
     [Fact]
@@ -106,8 +119,7 @@ public sealed class MainTeamTests : IDisposable
         cards[3].CardCampType = Card.CampType.CT_1;
         (cards[1].Star, cards[2].Star) = (3, 3);
         game.Open<TestWindow>("VesmarSearchUI");
-        UGUI_HeroSetFormationUI.mOpenType = SetFormationOpenType.SFOT_VesmarSearch;
-        var list = OpenList(cards);
+        var list = OpenList(cards, new() { mOpenType = SetFormationOpenType.SFOT_VesmarSearch });
         Assert.Equal(["12 +3.00%", "11 +1.50%", "10"], Cells(list).Select(static c => $"{c.CardInfo!.Index} {c.mFragText!.Text}".Trim()));
         Assert.Equal([true, false, false], Cells(list).Select(static c => c.mCardEffect!.IsActive));
         list.onClickSetHero(Cells(list)[0]);
@@ -123,9 +135,8 @@ public sealed class MainTeamTests : IDisposable
     public void AListForResettingHeroesLeavesTheTeamAlone()
     {
         UGUI_FormationMainUI.mInfos = Places("10,-1,-1,-1,-1,-1");
-        UGUI_HeroSetFormationUI.resetHero = true;
         game.Open<TestWindow>("EquipRecycleUI");
-        var list = OpenList([.. Enumerable.Range(0, 5).Select(Hero)]);
+        var list = OpenList([.. Enumerable.Range(0, 5).Select(Hero)], new() { resetHero = true });
         Assert.Equal([14, 13, 12, 11, 10], Cells(list).Select(static c => c.CardInfo!.Index));
         Assert.DoesNotContain("In the team", game.Texts);
         var chosen = Cells(list)[0].CardInfo!.ID;
@@ -138,9 +149,9 @@ public sealed class MainTeamTests : IDisposable
 
     private static UGUI_HeroCard[] Cells(UGUI_HeroSetFormationUI list) => [.. list.heroGrid.Object.GetInChildren<UGUI_HeroCard>()];
 
-    private UGUI_HeroSetFormationUI OpenList(List<Card> cards)
+    private UGUI_HeroSetFormationUI OpenList(List<Card> cards, UGUI_HeroSetFormationUI.Arguments? arguments = null)
     {
-        var list = game.Open<UGUI_HeroSetFormationUI>("HeroSetFormationUI");
+        var list = game.Open<UGUI_HeroSetFormationUI>("HeroSetFormationUI", arguments);
         list.OnGetCards(cards);
         game.Look();
         return list;
@@ -151,9 +162,9 @@ public sealed class MainTeamTests : IDisposable
     private static List<Player.MainTeamSlotInfo> Places(string team) =>
         [.. team.Split(',').Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = int.Parse(card), OpenLevel = i == 5 ? 30 : 0 })];
 
-    private void Open(string team)
+    private void Open(string team, int wanted = 0)
     {
-        game.Open<UGUI_FormationMainUI>("FormationMainUI");
+        game.Open<UGUI_FormationMainUI>("FormationMainUI", new UGUI_FormationMainUI.Arguments { openPostion = wanted });
         game.Receive(new S2C_GetMainTeam { Infos = Places(team) });
         game.Look();
     }

@@ -24,6 +24,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
     };
 
     private readonly SessionStage game = new();
+    private Errand errand = new StageErrand();
 
     public TeamBeforeBattleTests()
     {
@@ -101,7 +102,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
     [MemberData(nameof(Battles))]
     public void EachBattleIsAskedForWithThoseWhoTakePart(string request)
     {
-        (UGUI_FormationFightUI.Errand, var isTeamSaved) = battles[request];
+        (errand, var isTeamSaved) = battles[request];
         (Global.arenaIndex, UGUI_HuntingUI.targetIndex) = (4, 2);
         Open(10, 11, 12, 13, 14, 15);
         game.Requests.Clear();
@@ -114,7 +115,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
     public void ALaneNeedsSixHeroesAndTheLobbyOpensIt()
     {
         game.Open<TestWindow>("PvPBattleUI");
-        UGUI_FormationFightUI.Errand = new LaneErrand();
+        errand = new LaneErrand();
         Open(10, 11, 12, 13, 14, -1);
         game.Click("fightBtn");
         Assert.Contains("You need 6 heroes to start!", game.Texts);
@@ -128,7 +129,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
     [Fact]
     public void HeroesWithABonusAreMarked()
     {
-        UGUI_FormationFightUI.Errand = new GuildBossErrand { Favourites = [100022, 100099] };
+        errand = new GuildBossErrand { Favourites = [100022, 100099] };
         Open(10, 11, 12, -1, -1, -1);
         Assert.Equal([false, true, false], Window.mheros.Take(3).Select(static h => h.mIsGuildDungeonMVPHeroStateObj!.IsActive));
     }
@@ -137,9 +138,9 @@ public sealed class TeamBeforeBattleTests : IDisposable
     [InlineData(typeof(PillageErrand), "Group Feeding not started yet.")]
     [InlineData(typeof(ArenaErrand), "No challenge attempts.")]
     [InlineData(typeof(GuildBossErrand), "Level is too low")]
-    public void ARefusalSaysWhyAndThePlayerMayTryAgain(Type errand, string notice)
+    public void ARefusalSaysWhyAndThePlayerMayTryAgain(Type mode, string notice)
     {
-        UGUI_FormationFightUI.Errand = Make(errand);
+        errand = Make(mode);
         Open(10, 11, 12, -1, -1, -1);
         for (var attempt = 0; attempt < 2; attempt++)
         {
@@ -148,7 +149,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
             game.Until(() => game.Requests.Exists(static r => r is C2S_StartPillage or C2S_ArenaAttack or C2S_StartGuildDungeon));
             foreach (var _ in game.Requests.OfType<C2S_SetMainTeam>().ToArray())
                 game.Receive(new S2C_SetMainTeam { Result = SysError.E_Ok });
-            game.Receive(UGUI_FormationFightUI.Errand switch
+            game.Receive(errand switch
             {
                 PillageErrand => new S2C_StartPillage { Result = SysError.E_ForbiddenTime },
                 ArenaErrand => new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_NoPoint },
@@ -172,9 +173,9 @@ public sealed class TeamBeforeBattleTests : IDisposable
     [Theory]
     [InlineData(typeof(StageErrand), "3,003", true)]
     [InlineData(typeof(ArenaErrand), "6015", false)]
-    public void PowerAndSupportShow(Type errand, string power, bool isSupported)
+    public void PowerAndSupportShow(Type mode, string power, bool isSupported)
     {
-        UGUI_FormationFightUI.Errand = Make(errand);
+        errand = Make(mode);
         Open(10, 11, 12, 13, 14, 15);
         Assert.Contains(power, game.Texts);
         Assert.Contains(isSupported ? "Vemt of the fighters" : "Team Vemt", game.Texts);
@@ -202,7 +203,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
 
     private void Open(params int[] team)
     {
-        game.Open<UGUI_FormationFightUI>("FormationFightUI");
+        game.Open<UGUI_FormationFightUI>("FormationFightUI", new UGUI_FormationFightUI.Arguments(errand));
         Tell(team);
         game.Look();
     }

@@ -153,8 +153,7 @@ public sealed class TeamPageTests : IDisposable
     public void TheLobbyGetsTheMainTeamUnlessThePlayerChangesIt(DungeonArrayType mode, string team, string handedOver)
     {
         game.Open<TestWindow>("PvPBattleUI");
-        UGUI_DungeonArrayUI.Errand = Make(mode);
-        game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI");
+        game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI", new UGUI_DungeonArrayUI.Arguments { Errand = Make(mode) });
         SendMainTeam(51, 53, 54, 55, 56, 57);
         SendHeroes();
         game.Runtime.Advance(0.5);
@@ -242,8 +241,7 @@ public sealed class TeamPageTests : IDisposable
 
     private void Open(DungeonArrayType mode, ActivityDungeon.Type admitted = T_Normal)
     {
-        UGUI_DungeonArrayUI.Errand = Make(mode, admitted);
-        game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI");
+        game.Open<UGUI_DungeonArrayUI>("DungeonArrayUI", new UGUI_DungeonArrayUI.Arguments { Errand = Make(mode, admitted) });
         SendHeroes();
         if (mode == DAT_MineExploit)
             Page.onGetMineCards([.. heroes]);

@@ -1,0 +1,70 @@
+using ClientCore;
+using World;
+using static ClientCore.SystemOnOffManager;
+
+namespace Bench;
+
+/// <summary>What a player sees from day to day, by the world's own rules: his level, new stages, what opens, and how long that waits for its first step.</summary>
+internal static class Calendar
+{
+    private static readonly int Days = Extent.Of(60);
+
+    private static readonly (string Name, double[] Sittings, double Length)[] players = [("one hour a day", [12, 20], 1800), ("three hours a day", [8, 13, 20], 3600)];
+
+    /// <summary>What the first step takes, for systems that begin with something that must be found.</summary>
+    private static readonly (ESystemOnOffType System, Func<Item, bool> Takes)[] firstSteps =
+    [
+        (ESystemOnOffType.SOFT_HeroUpgrade, static item => item is { ItemType: Item.Type.T_Material, ID: 30001 }),
+        (ESystemOnOffType.SOFT_EquipRefining, static item => item is { ItemType: Item.Type.T_Material, ID: >= 30011 and <= 30014 }),
+        (ESystemOnOffType.SOFT_EquipRiseStar, static item => item is { ItemType: Item.Type.T_Material, ID: 30015 }),
+        (ESystemOnOffType.SOFT_CardRefining, static item => item is { ItemType: Item.Type.T_Material, ID: 103064 }),
+        (ESystemOnOffType.SOFT_Fame, static item => item is { ItemType: Item.Type.T_Material, ID: 103064 }),
+        (ESystemOnOffType.SOFT_Halidom, static item => item.ItemType == Item.Type.T_Halidom),
+        (ESystemOnOffType.SOFT_HalidomRefining, static item => item is { ItemType: Item.Type.T_Material, ID: 30040 }),
+        (ESystemOnOffType.SOFT_Jewel, static item => item.ItemType == Item.Type.T_Jewel),
+    ];
+
+    public static void Run()
+    {
+        var content = WorldContent.FromFolder(BuiltContent.Source);
+        var stories = players.AsParallel().AsOrdered().Select(player =>
+        {
+            using PlayedDays days = new(content, player.Sittings, player.Length);
+            return $"  {player.Name}\n{string.Join('\n', Play(days, content.Get<Unlocks>("unlocks").Levels))}";
+        });
+        foreach (var story in stories)
+            Console.WriteLine(story);
+    }
+
+    private static IEnumerable<string> Play(PlayedDays player, Dictionary<ESystemOnOffType, int> unlocks)
+    {
+        yield return "  day level  new stages  opens";
+        Dictionary<ESystemOnOffType, int> opened = [];
+        Dictionary<ESystemOnOffType, int> begun = [];
+        int? firstWithoutNews = null;
+        while (player.Day < Days)
+        {
+            var before = player.State.Stars.Keys.ToHashSet();
+            player.PlayDay();
+            var stages = player.State.Stars.Keys.Except(before).Where(static id => Campaign.Stages.Contains(DungeonSet.Instance.getDungeon(id).DungeonType)).Order().ToList();
+            List<ESystemOnOffType> news = [.. unlocks.Where(unlock => unlock.Value <= player.State.Player.Level && opened.TryAdd(unlock.Key, player.Day)).Select(static unlock => unlock.Key)];
+            foreach (var (system, takes) in firstSteps)
+            {
+                if (opened.ContainsKey(system) && player.State.Items.Exists(item => takes(item)))
+                    begun.TryAdd(system, player.Day);
+            }
+
+            if (stages.Count + news.Count > 0)
+                yield return $"  {player.Day,3} {player.State.Player.Level,5}  {stages.Count,3} {(stages.Count > 0 ? $"to {stages[^1]}" : ""),-11} {string.Join(", ", news.Select(static system => $"{system}"["SOFT_".Length..]))}";
+            else
+                firstWithoutNews ??= player.Day;
+        }
+
+        yield return $"  level {player.State.Player.Level} on day {Days}; the first day without anything new is {firstWithoutNews?.ToString() ?? "still to come"}";
+        foreach (var (system, day) in opened)
+        {
+            if (firstSteps.Any(step => step.System == system) && (begun.TryGetValue(system, out var first) ? first - day : Days - day) is var wait and > 3)
+                yield return $"  {system} waits {wait} days for its first step";
+        }
+    }
+}
