@@ -3,6 +3,7 @@ using ClientCore;
 using Desktop;
 using Engine;
 using Game;
+using Game.Tests;
 using World;
 using Session = Desktop.Session;
 
@@ -44,6 +45,7 @@ internal sealed class PlayedGame : IDisposable
     public PlayedGame(string life, int seed)
     {
         session = Begin();
+        Runtime.FrameBegan += AwaitAnswers();
         _ = world.Ask(w =>
         {
             w.Random = new Random(seed);
@@ -129,6 +131,21 @@ internal sealed class PlayedGame : IDisposable
         session.Dispose();
         world.Dispose();
         artist.Dispose();
+    }
+
+    /// <summary>All answers are there before the next frame. However fast the machine is, the same then happens again.</summary>
+    private static Action AwaitAnswers()
+    {
+        Talk? talk = null;
+        return () =>
+        {
+            if (GameUpdate.Instance.Client is not { } client)
+                return;
+            if (talk?.Client != client)
+                talk = new Talk(client);
+            while (!talk.IsOver)
+                client.update();
+        };
     }
 
     private Session Begin() => new(window, () =>

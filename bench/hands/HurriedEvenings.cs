@@ -20,7 +20,7 @@ internal static class HurriedEvenings
         {
             Console.WriteLine(Play(evening) is { } finding
                 ? $"  evening {evening}, {finding}\n  To see it again: dotnet run -c Release --project bench hands {evening}"
-                : $"  evening {evening}: everything went on, for {Presses:N0} presses or until they left the game");
+                : $"  evening {evening}: everything went on, for {Presses:N0} presses");
             evening++;
         }
         while (numbers.Length > 0);
@@ -40,9 +40,8 @@ internal static class HurriedEvenings
         {
             using PlayedGame game = new("full", evening);
             errors.Clear();
-            game.Runtime.FrameBegan += AwaitAnswers();
             HurriedHands hands = new(game.Runtime, evening);
-            for (var press = 1; press <= Presses && !game.Runtime.Single<GameProcess>().IsQuitting; press++)
+            for (var press = 1; press <= Presses; press++)
             {
                 hands.Press();
                 game.Runtime.Advance(Pause);
@@ -60,20 +59,5 @@ internal static class HurriedEvenings
         {
             Log.Sink = sink;
         }
-    }
-
-    /// <summary>All answers are there before the next frame. However fast the machine is, the same then happens again.</summary>
-    private static Action AwaitAnswers()
-    {
-        Talk? talk = null;
-        return () =>
-        {
-            if (GameUpdate.Instance.Client is not { } client)
-                return;
-            if (talk?.Client != client)
-                talk = new Talk(client);
-            while (!talk.IsOver)
-                client.update();
-        };
     }
 }

@@ -91,7 +91,10 @@ public sealed class BattleFileTests : IDisposable
     public void WhoeverPlayersCanHaveLacksNothing()
     {
         string Row(int id, string name, int isHero) => $"{id}\t{name}{new string('\t', 34)}1095\t\t0\t{isHero}";
-        content["settings/cards.tsv"] = string.Join('\n', "id" + new string('\t', 38), Row(1001, "Story", 1), Row(100_095, "Anna", 1), Row(100_096, "Wolf", 0));
+        content["settings/cards.tsv"] = string.Join('\n', "id" + new string('\t', 38), Row(1001, "Story", 1), Row(100_095, "Anna", 1), Row(100_096, "Wolf", 0), Row(100_097, "Ben", 1));
+        content["settings/cardwakendisplay.tsv"] = "id\n100097";
+        content["settings/cardsoutput.tsv"] = "id\n100097";
+        content["world/special-gear.json"] = """{ "Names": { "100097": "Ben's" } }""";
         content["settings/itemfragment.tsv"] = "type\tid\n7\t1001095";
         content["world/fates.json"] = """{ "Heroes": [{ "Heroes": [100001, 100095] }] }""";
         Assert.Equal(
@@ -100,6 +103,9 @@ public sealed class BattleFileTests : IDisposable
                 "settings/cards.tsv(3): error: Anna has no head 1095 in pictures/heroes.txt",
                 "settings/cards.tsv(3): error: Anna has no row in settings/cardsoutput.tsv, which tells where to get them",
                 "settings/cards.tsv(3): error: Anna has no texts of awakening in settings/cardwakendisplay.tsv",
+                "settings/cards.tsv(5): error: Ben has no fate in world/fates.json",
+                "settings/cards.tsv(5): error: Ben has no head 1095 in pictures/heroes.txt",
+                "settings/cards.tsv(5): error: Ben has no shard 1001097 in settings/itemfragment.tsv",
             ],
             content.Build());
     }

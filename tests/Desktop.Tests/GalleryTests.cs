@@ -33,6 +33,8 @@ public sealed partial class GalleryTests
         {
             exhibit.Show();
             runtime.Advance(0.5);
+            if (exhibit.Kind == "window")
+                Assert.Empty(runtime.Roots.SelectMany(static root => root.GetInChildren<Label>()).Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(IsMisspelt));
             if (exhibit.Kind == "window" && !Array.Exists(fitting, exhibit.Name.StartsWith))
                 TryLongNames(runtime);
         });
@@ -58,4 +60,13 @@ public sealed partial class GalleryTests
     /// <summary>Those whom the exhibits show.</summary>
     [GeneratedRegex(@"\b(Anna?|Old Tobias|Greta Holm|Mirabel|The Cooper|Young Sam|Wren|Odo|Ben|Ysra|Wenna Marsh|Tessa|Tansy|Sela|Pip|Maximiliana|Mara|Ivo|Hask|Finn|Corvin|Cleo|Bram)\b")]
     private static partial Regex People();
+
+    private static bool IsMisspelt(string words) => Slip().IsMatch(Tag().Replace(words, ""));
+
+    /// <summary>A number that sticks to its word, a sign without a space behind it, "1 days" and "2 day".</summary>
+    [GeneratedRegex(@"\d[a-z]{3}|[a-z]{2}x?\d|[a-z][,;:!?][A-Za-z\d+]|[a-z]{2}\(|\b1 [a-z]+s\b|(?<!\w)(?!1 )\d+ (day|hour|time|star|Diamond|hero)\b")]
+    private static partial Regex Slip();
+
+    [GeneratedRegex("</?(color|size)[^>]*>", RegexOptions.IgnoreCase)]
+    private static partial Regex Tag();
 }

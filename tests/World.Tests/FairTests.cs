@@ -115,7 +115,7 @@ public sealed class FairTests : EventTests
     {
         GoTo(Cards);
         me.State.Player.Gems = 8 * 20;
-        Assert.Equal("you don't have enough material", Do(Cards, """{"Type":"Flip","Index":0}""").At("ErrorMsg").Text());
+        Assert.Equal("You don't have enough tickets.", Do(Cards, """{"Type":"Flip","Index":0}""").At("ErrorMsg").Text());
         Assert.Equal(0, Do(Cards, """{"Type":"BuyFlipItem","Count":8}""").At("Error").Int());
         for (var place = 0; place < 8; place++)
         {

@@ -96,7 +96,7 @@ public sealed class SummitTests : PlayerTests
 
         run.World.Commands.Run("next-day");
         _ = Now;
-        Assert.Contains(me.State.Mails, static letter => letter.Head == "From the Feeding Ground" && letter.Rewards.Count == 2);
+        Assert.Contains(me.State.Mails, static letter => letter.Head == "From Vivovuz Iverir Aduvoz" && letter.Rewards.Count == 2);
 
         S2C_ObtainSummitArenaHourlyRewards Collect() => Ask<S2C_ObtainSummitArenaHourlyRewards>(client.obtainSummitArenaHourlyRewards);
     }

@@ -6,15 +6,11 @@ namespace ClientCore;
 /// </summary>
 public static class Texts
 {
-    public const string GoldEquipmentCoupon = "Gold Equipment Coupon(s)";
-    public const string DiamondEquipmentCoupon = "Diamond Equipment Coupon(s)";
-    public const string GuildAidOrder = "Organization Aid Order(s)";
+    public const string GuildAidOrder = "Organization Aid Order";
     public const string WorkshopExperience = "Workshop EXP";
-    public const string SkillEssence = "Skill Essence(s)";
-    public const string GuildAidOrderName = "Organization Aid Order";
+    public const string SkillEssence = "Skill Essence";
     public const string GuildAidOrderUse = "Organization Aid Orders are needed in the workshop.";
     public const string WorkshopExperienceUse = "Workshop EXP is needed in the organization's workshop.";
-    public const string SkillEssenceName = "Skill Essence";
     public const string SkillEssenceUse = "Skill Essences are needed in the organization's workshop.";
 
     public const string Open = "open";
@@ -44,4 +40,7 @@ public static class Texts
     public const string Stranger = "stranger";
     public const string Done = "done";
     public const string NotDone = "not done";
+
+    /// <summary>A number of things that can be counted, as in "1 day" and "2 days".</summary>
+    public static string Count(int number, string one) => $"{number} {one}{(number == 1 ? "" : "s")}";
 }

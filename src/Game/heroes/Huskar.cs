@@ -26,8 +26,7 @@ public sealed class Huskar : HeroKit
     public override void Init()
     {
         base.Init();
-        if (mSkillDict.ContainsKey(KitSkill.Ultimate))
-            mCanAddStunState = false;
+        RefuseStuns();
     }
 
     public void onSkill2() => Each(Enemies(One.Range), One, Taunt);
@@ -64,8 +63,8 @@ public sealed class Huskar : HeroKit
 
     protected override void OnStep()
     {
-        if (Now > castSkill10Time && mSkillDict.ContainsKey(KitSkill.Ultimate))
-            mCanAddStunState = false;
+        if (Now > castSkill10Time)
+            RefuseStuns();
         base.OnStep();
     }
 
@@ -85,6 +84,13 @@ public sealed class Huskar : HeroKit
             var isCritical = getCritical(ref factor, enemy.Object);
             enemy.onDotHitEx(this, false, skill.ID, (int)(factor * share), false, isCritical, false, 1, true);
         }
+    }
+
+    private void RefuseStuns()
+    {
+        // The battle server knows by itself whom it stuns.
+        if (Battle.IsDecidedHere && mSkillDict.ContainsKey(KitSkill.Ultimate))
+            mCanAddStunState = false;
     }
 
     private void RunInto(ActorBase enemy)

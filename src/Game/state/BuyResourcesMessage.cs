@@ -10,7 +10,7 @@ public sealed partial class BuyResourcesMessage
 {
     private const int HighestVipLevel = 15;
 
-    private static readonly Goods others = new("", "", MB_BothWithoutSel, "{0}Do you want to spend {1} Diamonds to buy {2} {3}? (Attempts:{4})");
+    private static readonly Goods others = new("", "", MB_BothWithoutSel, "{0}Do you want to spend {1} Diamonds to buy {2} {3}? (Attempts: {4})");
 
     private readonly Dictionary<ResShop.Type, Goods> goods;
     private ResShop.Info? theResLastTimeFailedBuy;
@@ -22,13 +22,13 @@ public sealed partial class BuyResourcesMessage
     {
         goods = new Dictionary<ResShop.Type, Goods>
         {
-            [T_Gold] = new("gold", "Not enough Gold", MB_addGoldNewStyle,
+            [T_Gold] = new("gold", "Not enough Gold.", MB_addGoldNewStyle,
                 "{0}Exchange Diamonds for Gold?\n({4} exchanges remaining today)", BuyGoldConfirm),
             [T_Vitality] = new("stamina", "Not enough Stamina.", MB_addGoldNewStyle,
                 "{0}Exchange Diamonds for Stamina?\n({4} exchanges remaining today)", BuyVitalityConfirm),
-            [T_SkillPoint] = others with { Word = "Skill Point(s)", Shortage = "Not enough skill points.", Confirm = BuySkillPointCofirm },
+            [T_SkillPoint] = others with { Word = "Skill Points", Shortage = "Not enough skill points.", Confirm = BuySkillPointCofirm },
             [T_ArenaPoint] = new("Challenge attempts", "Not enough challenge attempts!", MB_BothWithoutSel,
-                "{0}Do you want to spend {1} Diamonds to reset challenge attempts? (Attempts:{4})", BuyArenaCofirm),
+                "{0}Do you want to spend {1} Diamonds to reset challenge attempts? (Attempts: {4})", BuyArenaCofirm),
         };
     }
 
@@ -76,7 +76,7 @@ public sealed partial class BuyResourcesMessage
     {
         theResLastTimeFailedBuy = info;
         var sold = GoodsOf(info.Type);
-        var shortage = isInitiativeBuyRes ? "" : $"Not enough {sold.Word}.";
+        var shortage = isInitiativeBuyRes ? "" : $"Not enough {sold.Word}. ";
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = sold.Box,

@@ -12,7 +12,7 @@ public sealed partial class EndlessTowerData
     private const int NoRun = -1;
     private const int FloorIsLost = 2;
 
-    private static readonly Refusals<SysError> refusals = new("Ostrevand Crusade unknown error")
+    private static readonly Refusals<SysError> refusals = new("Endless Tower unknown error")
     {
         [E_NotOpen] = "Level limitation.",
         [E_AllCleared] = "Clear all stages.",
@@ -44,7 +44,7 @@ public sealed partial class EndlessTowerData
         if (BuyChanllengeNumInfo.lastnum > 0)
             OfferAttempt();
         else
-            Message.Instance.sendNotice("Cannot continue the Ostrevand Crusade challenge today.");
+            Message.Instance.sendNotice("Cannot continue the Endless Tower challenge today.");
         return true;
     }
 
@@ -106,7 +106,7 @@ public sealed partial class EndlessTowerData
         var dungeon = DungeonSet.Instance.getDungeon(dungeonID);
         if (dungeon.ID < 0 || !int.TryParse(dungeon.SceneUrl, CultureInfo.InvariantCulture, out var map))
         {
-            Message.Instance.sendNotice($"ID={dungeonID}dungeon cannot be found in the configuration.");
+            Message.Instance.sendNotice("The dungeon does not exist.");
             return;
         }
 

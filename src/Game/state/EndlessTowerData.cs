@@ -175,7 +175,7 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
         if (BuyChanllengeNumInfo.lastnum > 0)
             OfferAttempt();
         else
-            Message.Instance.SendMessageBoxNotice("VIP4 and VIP9 can have more purchase attempts. You cannot continue the Ostrevand Crusade challenge today.");
+            Message.Instance.SendMessageBoxNotice("VIP4 and VIP9 can have more purchase attempts. You cannot continue the Endless Tower challenge today.");
     }
 
     public void OK_BuyChallengeNum(bool IsClickOk, bool isSelect)

@@ -18,14 +18,14 @@ public abstract partial class FirstSteps
         }
     }
 
-    protected const string ModifyTeam = "Tap \"Team\" to add character or modify your team list.";
+    protected const string ModifyTeam = "Press \"Team\" to add characters or modify your team list.";
 
     /// <summary>What is said of all stages comes once, before what there is to say of one.</summary>
     protected static string AboutStages(string now) => Told.Lines.Add(nameof(AboutStages))
-        ? $"You can battle with your team in stages or experience story in Vesmar Hollok.\n{now}"
+        ? $"You can battle with your team in stages or experience the story in Vesmar Hollok.\n{now}"
         : now;
 
-    protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Tap Battle to enter the stage battle, or watch the story scene.");
+    protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Press Battle to enter the stage battle, or watch the story scene.");
 
     protected void LightStage(int id, string tips)
     {
@@ -39,7 +39,7 @@ public abstract partial class FirstSteps
     protected void LightHeroes(string tips) => Light("MainUI", "05_Hero_Btn", 180, tips);
 
     /// <summary>Points at a place of the team that waits for somebody.</summary>
-    protected void LightPlace(int place) => Light("FormationMainUI", $"{place}", 0, "Tap Empty Positions to add partners to the team.");
+    protected void LightPlace(int place) => Light("FormationMainUI", $"{place}", 0, "Press Empty Positions to add partners to the team.");
 
     /// <summary>Points at the newcomer among all heroes.</summary>
     protected void LightPupil(string tips)

@@ -19,7 +19,7 @@ public sealed class GuideExhibits : IExhibits
         {
             Global.player = new Player { Name = "Anna", Level = 3, HeadIconID = 100021 };
             UIManager.Instance.OpenUIAsync("SystemUI");
-            guide.SetLightButton("SystemUI", "closeBtn", true, "Tap Back to return to the main interface.", 180, 0, true, false, true, true);
+            guide.SetLightButton("SystemUI", "closeBtn", true, "Press Back to return to the main interface.", 180, 0, true, false, true, true);
         }),
     ];
 

@@ -9,7 +9,7 @@ public sealed partial class GuideFight
 {
     private const float ShotTime = 2;
     private const float Calm = 1;
-    private const string ToStrike = "Press here to attack enemy.";
+    private const string ToStrike = "Press here to attack the enemy.";
 
     private void Awake() => Talk(OnTalkOver);
 

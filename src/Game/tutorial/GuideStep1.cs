@@ -19,7 +19,7 @@ public sealed class GuideStep1 : FirstSteps
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
-    public void TryCompleteStep8() => Light("MainUI", "cardDrawBtn", 180, "Tap Draw to obtain new partners.");
+    public void TryCompleteStep8() => Light("MainUI", "cardDrawBtn", 180, "Press Draw to obtain new partners.");
 
     public void TryCompleteStep9()
     {

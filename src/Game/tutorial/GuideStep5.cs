@@ -5,7 +5,7 @@ public sealed class GuideStep5 : FirstSteps
 {
     public void TryCompleteStep1() => Talk(TryCompleteStep3);
 
-    public void TryCompleteStep3() => LightTeam("Tap Team icon to try equipment.");
+    public void TryCompleteStep3() => LightTeam("Press Team icon to try equipment.");
 
     public void TryCompleteStep4()
     {
@@ -13,12 +13,12 @@ public sealed class GuideStep5 : FirstSteps
         Talk(TryCompleteStep5);
     }
 
-    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, "Tap this slot to put on those gloves.");
+    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, "Press this slot to put on those gloves.");
 
     public void TryCompleteStep6()
     {
         Track("Track11.2");
-        Light("ItemBagUI", "ButtonPanel", 0, "Tap gloves to equip armor.");
+        Light("ItemBagUI", "ButtonPanel", 0, "Press gloves to equip armor.");
     }
 
     public void TryCompleteStep7()

@@ -7,14 +7,14 @@ public sealed class GuideStep6 : FirstSteps
 
     private bool mIsStrengthed;
 
-    public void TryCompleteStep() => LightTeam("Tap Team icon to enhance your equipment.");
+    public void TryCompleteStep() => LightTeam("Press Team icon to enhance your equipment.");
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
 
     public void TryCompleteStep8()
     {
         mIsStrengthed = false;
-        Light("FormationMainUI", "equip0", 0, "Tap Equipment to enter the Enhance interface.\nPress it once more.");
+        Light("FormationMainUI", "equip0", 0, "Press Equipment to enter the Enhance interface.\nPress it once more.");
     }
 
     public void TryCompleteStep9()
@@ -25,7 +25,7 @@ public sealed class GuideStep6 : FirstSteps
         Track("Track12.1");
 
         // The words leave the numbers free that are about to grow.
-        Light(Forge, "onceIntensify", 0, "Tap Upgrade to enhance your equipment.", 200);
+        Light(Forge, "onceIntensify", 0, "Press Upgrade to enhance your equipment.", 200);
     }
 
     public void TryCompleteStep10()

@@ -128,7 +128,7 @@ public abstract class GuideStepBase : Component
     }
 
     protected void LightWayBack(string window, string button) =>
-        Light(window, button, 0, "Tap Back to return to the main interface.", -50);
+        Light(window, button, 0, "Press Back to return to the main interface.", -50);
 
     /// <summary>Lets the player do other things before they press what is lit.</summary>
     protected static void LetWait() => Screen?.LetWait();

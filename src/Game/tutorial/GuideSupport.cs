@@ -9,7 +9,7 @@ public sealed class GuideSupport : GuideStepBase
 
     public void TryCompleteStep3() => Talk(TryCompleteStep4);
 
-    public void TryCompleteStep4() => Light("FormationMainUI", "3", 180, "Tap Empty Positions to add partners to the support.");
+    public void TryCompleteStep4() => Light("FormationMainUI", "3", 180, "Press Empty Positions to add partners to the support.");
 
     public void TryCompleteStep5() => End();
 

@@ -9,7 +9,7 @@ public sealed class GuideSweep : GuideStepBase
         Talk(TryCompleteStep6);
     }
 
-    public void TryCompleteStep6() => Light("DungeonInfoUI", "raidBtn", 180, "Tap here");
+    public void TryCompleteStep6() => Light("DungeonInfoUI", "raidBtn", 180, "Press here");
 
     public void TryCompleteStep7() => End();
 }

@@ -13,14 +13,14 @@ public sealed partial class UIManager
     private const int Day = 24 * Hour;
     private const int Month = 30 * Day;
 
-    /// <summary>A stretch of seconds in its largest unit, as in "3 Hour".</summary>
+    /// <summary>A stretch of seconds in its largest unit, as in "3 hours".</summary>
     public string GetCountDownTime(int nTime) => nTime switch
     {
-        < Minute => $"{nTime} Sec",
-        < Hour => $"{nTime / Minute} Min",
-        < Day => $"{nTime / Hour} Hour",
-        < Month => $"{nTime / Day} Day",
-        _ => $"{nTime / Month} Month",
+        < Minute => $"{nTime} sec",
+        < Hour => $"{nTime / Minute} min",
+        < Day => Texts.Count(nTime / Hour, "hour"),
+        < Month => Texts.Count(nTime / Day, "day"),
+        _ => Texts.Count(nTime / Month, "month"),
     };
 
     /// <summary>Hours, minutes and seconds, as in "25:01:01".</summary>

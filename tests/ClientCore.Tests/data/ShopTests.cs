@@ -60,6 +60,6 @@ public class ShopTests
             ExtraRewards = [new NReward(AttributeType.AT_Gold, 6)],
         };
         Golden.Record("ff 01 02 04000000 2c010000 1e000000 f3010000 05000000 01 'gems' 00 06000000", product);
-        Assert.Equal("4.99: 300 Diamond(s)", $"{product}");
+        Assert.Equal("4.99: 300 Diamonds", $"{product}");
     }
 }

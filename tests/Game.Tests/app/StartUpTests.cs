@@ -46,7 +46,7 @@ public sealed class StartUpTests : IDisposable
     {
         web["update"] = $$"""{"NeedUpdate":true,"UpdateUrl":"https://example.org/new","CurVersion":{{newest}}}""";
         Start(web.Address);
-        game.UntilText($"Version ({version}) is available. Tap Accept to download the update.");
+        game.UntilText($"Version ({version}) is available. Press Accept to download the update.");
         game.Click("okBtn");
         Assert.Equal(["https://example.org/new"], game.Browser.Pages);
         Assert.Null(UIManager.Instance.getUI("LoginUI"));

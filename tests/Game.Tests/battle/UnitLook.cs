@@ -21,6 +21,7 @@ internal static class UnitLook
             .. sheet, .. looks,
             $"moves {unit.CanMove}, attacks {unit.CanAttack}, target {unit.CanAttach}, heals {!unit.mPreventHeal}",
             $"immune {unit.mIsSkillImmune} {unit.mIsStateImmune} {unit.mIsPhysicalImmune} {unit.mIsAllStateImmune}",
+            $"charges {unit.isCharge}, refuses stuns {!unit.mCanAddStunState}",
             $"hidden {unit.mIsInvisibleState} {unit.mGhostState}, taunted {unit.ForceAttackTarget is not null}",
             $"speed {unit.mAnimator!.Speed}, runs {unit.IsRun()}, walks while it acts {unit.isSkillStateCanMove}",
         ]);

@@ -144,7 +144,7 @@ public sealed class CityScreenTests : IDisposable
     [InlineData(400)]
     public void TheBattlePointCountsToItsNewValue(int target)
     {
-        Assert.Contains("Team Vemt:1,000", city.Texts);
+        Assert.Contains("Team Vemt: 1,000", city.Texts);
         var number = city.Main.mBattlePoint;
         var place = number.Object.LocalPosition;
         city.Main.onNotifyModified(ModifiedAttributeType.MAT_BattlePoint, target - 1000, target);
@@ -160,7 +160,7 @@ public sealed class CityScreenTests : IDisposable
         city.Runtime.Advance(0.3);
         Assert.Equal(36, number.FontSize);
         UIManager.Instance.CloseUI("MainUI");
-        Assert.Equal(("Team Vemt:3,000", 22), (number.Text, number.FontSize));
+        Assert.Equal(("Team Vemt: 3,000", 22), (number.Text, number.FontSize));
     }
 
     [Fact]
@@ -244,7 +244,7 @@ public sealed class CityScreenTests : IDisposable
         plate.setInfo(new Card { ID = TestTables.Hero, Level = 7, Star = 3 });
         plate.setPosition(new Vector3(5, 0, 0), 2);
         Assert.Equal(new Vector3(180, 0, 20), plate.Object.LocalPosition);
-        Assert.Equal((87, "Lv:7"), (plate.mStars.Get<Rect>()!.Width, plate.mLevel.Text));
+        Assert.Equal((87, "Lv: 7"), (plate.mStars.Get<Rect>()!.Width, plate.mLevel.Text));
     }
 
     private static bool IsDotted(SceneObject button) => button.Child("dot") is { IsSwitchedOn: true };

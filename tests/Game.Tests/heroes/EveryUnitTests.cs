@@ -66,7 +66,7 @@ public sealed class EveryUnitTests
     public void WhoeverIsStunnedInTheMiddleOfASkillIsAsBefore(string model)
     {
         using var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectNumber) = (1, 2));
-        var before = Look(stage);
+        var before = Act(stage) + Look(stage);
         foreach (var key in (int[])[2, 3, 10])
         {
             foreach (var moment in (double[])[0.1, 0.5, 1.1])
@@ -77,7 +77,7 @@ public sealed class EveryUnitTests
                 stage.Unit.GetOrAdd<stunsState>().setState(-1, 0.2f, false);
                 stage.Arena.Advance(12);
                 UseUpGifts(stage, model);
-                Assert.Equal($"skill {key} at {moment}\n{before}", $"skill {key} at {moment}\n{Look(stage)}");
+                Assert.Equal($"skill {key} at {moment}\n{before}", $"skill {key} at {moment}\n{Act(stage)}{Look(stage)}");
             }
         }
     }
@@ -140,6 +140,26 @@ public sealed class EveryUnitTests
             unit.mDamageNegativeMgr?.DoHit(int.MaxValue);
             unit.removeAllState();
         }
+    }
+
+    /// <summary>How far the unit comes when it is to run, and whether it then strikes.</summary>
+    private static string Act(KitStage stage)
+    {
+        stage.Arrange();
+        var unit = stage.Unit;
+        for (var i = 0; i < 6; i++)
+        {
+            unit.Run(-Vector3.UnitX);
+            stage.Arena.Advance(1 / 30.0);
+        }
+
+        unit.RunStop();
+        var way = -unit.Object.Position.X;
+        stage.Arrange();
+        unit.onCommonAttack(stage["close"].Object, 0);
+        var strikes = !unit.IsNoAttackAction();
+        unit.onCastEnd();
+        return $"runs {way:0.0}, strikes {strikes}\n";
     }
 
     private static string Look(KitStage stage)

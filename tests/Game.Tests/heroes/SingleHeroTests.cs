@@ -255,6 +255,9 @@ public sealed class SingleHeroTests
         var friend = stage["friend"];
         stage.Cast(10, 0.3);
         friend.onHit(stage["close"], -1, false, 4000, false, false, 1, true);
+        // He gives back nothing for a blow that misses him.
+        stage["left"].GetOrAdd<BlingdingState>().setState(-1, 10000, 9);
+        stage.Unit.onHit(stage["left"], -1, false, 4000, false, false, 1, true);
         Assert.Equal(friend.Info.MaxLife, friend.Info.Life);
         Assert.True(stage.Unit.Info.Life < stage.Unit.Info.MaxLife);
 

@@ -20,8 +20,8 @@ public sealed class PurchaseTests : IDisposable
     [Theory]
     [InlineData(T_Gold, true, 3, "Exchange Diamonds for Gold? (3 exchanges remaining today)")]
     [InlineData(T_Vitality, false, 3, "Not enough stamina.Exchange Diamonds for Stamina? (3 exchanges remaining today)")]
-    [InlineData(T_SkillPoint, false, 2, "Not enough Skill Point(s).Do you want to spend 20 Diamonds to buy 60 Skill Point(s)? (Attempts:2)")]
-    [InlineData(T_ArenaPoint, true, 2, "Do you want to spend 20 Diamonds to reset challenge attempts? (Attempts:2)")]
+    [InlineData(T_SkillPoint, false, 2, "Not enough Skill Points. Do you want to spend 20 Diamonds to buy 60 Skill Points? (Attempts: 2)")]
+    [InlineData(T_ArenaPoint, true, 2, "Do you want to spend 20 Diamonds to reset challenge attempts? (Attempts: 2)")]
     [InlineData(T_Gold, true, 0, "Do you want to top up now?")]
     [InlineData(T_SkillPoint, false, 0, "Not enough skill points.")]
     public void AnOfferIsShownAsItIs(ResShop.Type type, bool initiative, int left, string text)

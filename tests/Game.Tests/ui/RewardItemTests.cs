@@ -29,7 +29,7 @@ public sealed class RewardItemTests : IDisposable
     [InlineData(AT_Honours, 1000000, "Honor", "Icon/Icon_HonersCoin", "1000,000", 3)]
     [InlineData(AT_GoldCardDrawTicket, 1234567, "Gold Coupon", "Icon/Icon_DrawCardGold", "1230,000", 3)]
     [InlineData(AT_PillagePoint, 2, "Plunder Point", "Icon/e_pp", "2", 3)]
-    [InlineData(AT_SkillPoint, 2, "Skill Point(s)", null, "2", 3)]
+    [InlineData(AT_SkillPoint, 2, "Skill Point", null, "2", 3)]
     [InlineData(AT_PvPSeasonPoint, 2, "", null, "2", 3)]
     [InlineData(AT_SpecialEquipment, 7, "Great Bow", "Icon/sq_7", "1", 3)]
     [InlineData(AT_Card, TestTables.Hero, "Anna", "HeadIcon/1021", "", 1)]

@@ -12,11 +12,11 @@ public sealed class ScreenToolsTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Theory]
-    [InlineData(59, "59 Sec", "00:00:59", "<size=32>0</size>:59")]
-    [InlineData(60, "1 Min", "00:01:00", "<size=32>1</size>:00")]
-    [InlineData(3725, "1 Hour", "01:02:05", "<size=32>2</size>:05")]
-    [InlineData(90061, "1 Day", "25:01:01", "<size=32>1</size>:01")]
-    [InlineData(2592000, "1 Month", "720:00:00", "<size=32>0</size>:00")]
+    [InlineData(59, "59 sec", "00:00:59", "<size=32>0</size>:59")]
+    [InlineData(60, "1 min", "00:01:00", "<size=32>1</size>:00")]
+    [InlineData(3725, "1 hour", "01:02:05", "<size=32>2</size>:05")]
+    [InlineData(90061, "1 day", "25:01:01", "<size=32>1</size>:01")]
+    [InlineData(2592000, "1 month", "720:00:00", "<size=32>0</size>:00")]
     public void TimesRead(int seconds, string inWords, string full, string small)
     {
         Assert.Equal(inWords, tools.GetCountDownTime(seconds));

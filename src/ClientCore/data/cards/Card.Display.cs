@@ -110,7 +110,7 @@ public partial class Card
         SubType.ST_Defense => "MT",
         SubType.ST_Attack => "DPS",
         SubType.ST_Support => "SUP",
-        _ => "Unknow",
+        _ => "Unknown",
     };
 
     /// <summary>The steps above the first quality of the same colour.</summary>

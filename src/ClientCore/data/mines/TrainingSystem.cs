@@ -6,12 +6,12 @@ public static partial class TrainingSystem
     public static string getLockTypeString(LockType nType, int nValue) => nType switch
     {
         LockType.LT_Level => $"Reach Lv.{nValue}",
-        LockType.LT_DungeonStarNum => $"Stage Star reaches {nValue}",
-        LockType.LT_SSRNum => $"Get {nValue} SSR Hero",
-        LockType.LT_5StarCardNum => $"Get {nValue} 5Star Hero",
-        LockType.LT_CardNum => $"Get {nValue} Hero",
-        LockType.LT_Dungeon => $"Passed Normal Stage {DungeonSet.Instance.getDungeon(nValue).Name}",
-        LockType.LT_HeroDungeon => $"Passed Hero Stage {DungeonSet.Instance.getDungeon(nValue).Name}",
+        LockType.LT_DungeonStarNum => $"Get {Texts.Count(nValue, "Stage Star")}",
+        LockType.LT_SSRNum => $"Heroes of the grade S or above: {nValue}",
+        LockType.LT_5StarCardNum => $"Heroes with 5 stars: {nValue}",
+        LockType.LT_CardNum => $"Heroes: {nValue}",
+        LockType.LT_Dungeon => $"Pass Normal Stage {DungeonSet.Instance.getDungeon(nValue).Name}",
+        LockType.LT_HeroDungeon => $"Pass Hard Stage {DungeonSet.Instance.getDungeon(nValue).Name}",
         _ => "",
     };
 

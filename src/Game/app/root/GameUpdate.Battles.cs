@@ -96,7 +96,7 @@ public sealed partial class GameUpdate
         if (int.TryParse(dungeon.SceneUrl, CultureInfo.InvariantCulture, out var map))
             Start(errand, dungeon, dungeonID, timeLimitation, conditions, battleData!, map);
         else
-            Message.Instance.sendNotice($"ID={dungeonID}dungeon cannot be found in the configuration.");
+            Message.Instance.sendNotice("The dungeon does not exist.");
     }
 
     /// <summary>

@@ -48,7 +48,7 @@ public sealed partial class GameUpdate
         if (theInvitation is null || !guilds.LetPass())
             return;
         if (Global.player is { GuildUUID.Length: > 0 })
-            Message.Instance.sendNotice("Have organization!");
+            Message.Instance.sendNotice("You have an organization!");
         else
             Client?.joinGuildFromInvitation(theInvitation.GuildUUID);
     }

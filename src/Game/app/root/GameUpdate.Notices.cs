@@ -19,16 +19,11 @@ public sealed partial class GameUpdate
     private static readonly string[] readFirst = ["MessageBoxUI", "StoryDialogUI", "DungeonRaidsResultUI", "ContinuePage"];
 
     /// <summary>Single rewards that are told in passing.</summary>
-    private static readonly Dictionary<AttributeType, string> smallRewards = new()
-    {
-        [AT_HolloksExpulsionChallengeNum] = "Obtained {0} HolloksExpulsion Challenge(s)",
-        [AT_VesmarSearchPoint] = "Obtained {0} Search Point(s)",
-        [AT_VesmarSearchTicket] = "Obtained {0} Search Token",
-        [AT_VesmarSearchTechnologyPoint] = "Obtained {0} Technology Point(s)",
-        [AT_VesmarSearchExperience] = "Obtained {0} Search EXP",
-        [AT_Vitality] = "Obtained {0} Stamina",
-        [AT_PillagePoint] = "Obtained {0} Plunder Point(s)",
-    };
+    private static readonly AttributeType[] smallRewards =
+    [
+        AT_HolloksExpulsionChallengeNum, AT_VesmarSearchPoint, AT_VesmarSearchTicket, AT_VesmarSearchTechnologyPoint, AT_VesmarSearchExperience,
+        AT_Vitality, AT_PillagePoint,
+    ];
 
     /// <summary>Raised when the server tells the player's level, with the level.</summary>
     public event Action<int>? LevelTold;
@@ -38,7 +33,7 @@ public sealed partial class GameUpdate
 
     /// <summary>Asks a player whose VIP level is too low for something whether they want to top up.</summary>
     public void showUpgradeVipNotice() =>
-        Ask("Your VIP level is too low, Do you want to top up now?", eMessageBoxType.MB_BothWithoutSel, OK_BuyVip);
+        Ask("Your VIP level is too low. Do you want to top up now?", eMessageBoxType.MB_BothWithoutSel, OK_BuyVip);
 
     /// <summary>Makes the digits of a text large and yellow.</summary>
     public string GetNumberColored(string str) => Regex.Replace(str, "[0-9]", "<color=#ffff00><size=60> $0 </size></color>");
@@ -104,8 +99,8 @@ public sealed partial class GameUpdate
         var single = rewards is [var only] ? only : null;
         if (single is not null && UIManager.Instance.getUI("VIPUI") is not null)
             Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_GiveAwayGem);
-        else if (single is NReward amount && smallRewards.TryGetValue(single.Type, out var text))
-            Message.Instance.sendNotice(string.Format(text, amount.Value));
+        else if (single is NReward && smallRewards.Contains(single.Type))
+            Message.Instance.sendNotice($"Obtained {single}");
         else
             Message.Instance.SendGetRewardPrompt(rewards);
     }

@@ -55,12 +55,12 @@ public sealed partial class GameUpdate
         Global.needReconnect = false;
         if (reason == KickReason.KR_KickByOtherUser)
         {
-            Ask("Your account is logged in on another device. If this operation is not done by you, your passwords might have been exposed. Tap Accept to login again.",
+            Ask("Your account is logged in on another device. If this operation was not done by you, your password might have been exposed. Press Accept to log in again.",
                 eMessageBoxType.MB_OkWithoutSel, onKickClick);
             return;
         }
 
-        Ask(reason == KickReason.KR_Forbidden ? "Login forbidden." : "kicked out by server", eMessageBoxType.MB_OkWithoutSel, onForceQuitClick, "Quit");
+        Ask(reason == KickReason.KR_Forbidden ? "Login forbidden." : "Kicked out by the server.", eMessageBoxType.MB_OkWithoutSel, onForceQuitClick, "Quit");
     }
 
     private static void Ask(string text, eMessageBoxType type, MessageBoxCallBack callback, string okCaption = "Accept") =>

@@ -110,7 +110,7 @@ public sealed partial class Reconnection : IDisposable
     {
         var question = new sMessageBoxInfo
         {
-            szContent = "Do you want reconnect to server?",
+            szContent = "Do you want to reconnect to the server?",
             szOkBtnText = "Keep trying",
             szCancelBtnText = "Sign out",
             callback = confirmReconnect,

@@ -8,7 +8,7 @@ public sealed class StartExhibits : IExhibits
         LiveWindow.Exhibit("Old client", static () =>
         {
             var screen = Show();
-            screen.mNoticeContent.Text = "Version (1.3.0) is available. Tap Accept to download the update.";
+            screen.mNoticeContent.Text = "Version (1.3.0) is available. Press Accept to download the update.";
             screen.mBlackScreenText.Object.SetActive(false);
             screen.mNoticePage.SetActive(true);
         }),

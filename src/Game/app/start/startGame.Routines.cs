@@ -65,7 +65,7 @@ public sealed partial class startGame
         if (answer["NeedUpdate"].Bool && answer["UpdateUrl"].Text is { Length: > 0 } address)
         {
             Global.updateUrl = address;
-            Cover.mNoticeContent.Text = $"Version ({ClientVersion.ToText(newest)}) is available. Tap Accept to download the update.";
+            Cover.mNoticeContent.Text = $"Version ({ClientVersion.ToText(newest)}) is available. Press Accept to download the update.";
             Cover.mBlackScreenText.Object.SetActive(false);
             Cover.mNoticePage.SetActive(true);
             yield break;

@@ -10,13 +10,13 @@ public sealed partial class RobManager
 
     private static readonly Refusals<SysError> refusals = new("System error.")
     {
-        [E_Unknown] = "Cannot feed!",
+        [E_Unknown] = "Cannot plunder!",
         [E_NoEnoughGems] = "Not enough Diamonds.",
         [E_NoEnoughPillagePoint] = "Not enough attempts.",
         [E_NoEnoughLevel] = "Level Restriction",
         [E_InvalidCard] = "Card error",
-        [E_InvalidTarget] = "Group Feeding target error.",
-        [E_ForbiddenTime] = "Group Feeding not started yet.",
+        [E_InvalidTarget] = "Plunder target error.",
+        [E_ForbiddenTime] = "Plunder has not started yet.",
         [E_NotRobot] = "No robots.",
     };
 

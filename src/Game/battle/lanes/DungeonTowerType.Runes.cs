@@ -107,7 +107,7 @@ public sealed partial class DungeonTowerType
             runes.ForEach(place => RuneTrigger.Show(place, kinds[dice.Next(kinds.Length)]));
         else
             return;
-        Screen?.ShowRuneRefreshText("Supply have been refreshed.");
+        Screen?.ShowRuneRefreshText("Supplies have been refreshed.");
     }
 
     private bool IsTimeFor(RuneType kind) => RowOf(kind) is { RefreshRuneTime_S: > 0 and var period } && mGameTime % (int)period == 0;

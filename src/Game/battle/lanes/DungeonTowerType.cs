@@ -95,8 +95,8 @@ public sealed partial class DungeonTowerType(DungeonManager run, int lanes) : Bu
             return;
         open.mCanAttach = true;
         Message.Instance.sendNotice(bSelf
-            ? $"Your {NameOf(nID)} has fallen. Now they can reach the {NameOf(next)}!"
-            : $"Their {NameOf(nID)} has fallen. On to the {NameOf(next)}!");
+            ? $"Your {NameOf(nID)} has fallen. Now they can reach the {(next == 0 ? "base" : "next one")}!"
+            : $"Their {NameOf(nID)} has fallen. On to the {(next == 0 ? "base" : "next one")}!");
     }
 
     /// <summary>The ways are told apart by where they lie on the map of the battle screen.</summary>

@@ -33,6 +33,6 @@ public class ArenaErrand : StoredTeamErrand
             base.Take(client, team);
         else
             Message.Instance.Ask(
-                $"Your battle formation has less than {TeamPage.Places} heroes. Are you sure you want to continue?", () => base.Take(client, team));
+                $"Your battle formation has fewer than {TeamPage.Places} heroes. Are you sure you want to continue?", () => base.Take(client, team));
     }
 }

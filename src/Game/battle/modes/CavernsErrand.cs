@@ -17,7 +17,7 @@ public class CavernsErrand : StageErrand
         ActivityDungeon.Type.T_StrengthOnly => $"{Goal} using MT heroes only.",
         ActivityDungeon.Type.T_IntellectOnly => $"{Goal} using DPS heroes only.",
         ActivityDungeon.Type.T_AgilityOnly => $"{Goal} using SUP heroes only.",
-        _ when IsAgainstTime => "Kill the boss in given time.",
+        _ when IsAgainstTime => "Kill the boss in the given time.",
         _ => "Kill all enemy monsters.",
     };
 

@@ -132,6 +132,6 @@ public sealed partial class BattleManager
         if (result == ActorCastResult.CR_Forbidden)
             Message.Instance.sendNotice("Cannot use skills.", true);
         else if (result == ActorCastResult.CR_Colddown && skill > Attack)
-            Message.Instance.sendNotice("Skill is on cool down.", true);
+            Message.Instance.sendNotice("Skill is on cooldown.", true);
     }
 }

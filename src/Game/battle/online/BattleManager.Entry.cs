@@ -95,7 +95,7 @@ public sealed partial class BattleManager
             UIManager.Instance.closeWaitingUI(nameof(BattleManager));
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = "Battle has ended. Tap Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
+                szContent = "Battle has ended. Press Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
             });
             return;
         }

@@ -85,7 +85,7 @@ public class UGUI_BaseHeroTipsGrid : Component, IPress
     public void SetLevel(int level)
     {
         mLevelTextLabel.Show($"Lv.{level}");
-        levelWithLv.Show($"lv.{level}");
+        levelWithLv.Show($"Lv.{level}");
     }
 
     /// <summary>Shows so many stars; none leaves the strip as it is.</summary>

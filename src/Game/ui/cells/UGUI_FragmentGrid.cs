@@ -31,8 +31,8 @@ public sealed class UGUI_FragmentGrid : Component
         needHint = needed > 0 && owned >= needed;
         hintIcon.SetActive(needHint);
         fragmentNumber.Show(needed > 0
-            ? $"Currently owned:<color={(needHint ? Enough : TooFew)}>{owned}</color><color=#f3eedb>/{needed}</color>"
-            : $"Currently owned:{owned}");
+            ? $"Currently owned: <color={(needHint ? Enough : TooFew)}>{owned}</color><color=#f3eedb>/{needed}</color>"
+            : $"Currently owned: {owned}");
     }
 
     public void Clear()

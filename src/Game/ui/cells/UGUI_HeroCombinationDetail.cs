@@ -26,9 +26,8 @@ public sealed class UGUI_HeroCombinationDetail : Component
     public void SetCombinationInfo(EquipSystem.RelationInfo equipRelation)
     {
         var item = ItemTemplateSet.Instance.getItemTemplate(equipRelation.ItemType, equipRelation.ItemID);
-        var bonuses = equipRelation.Attributes.Select(static a => $"{MagicAttributeConverter.convertString(a.Key)} promotion {a.Value / ValueOfPercent}%");
-        var gains = equipRelation.Attributes.Select(static a => Gain(a.Key, a.Value));
-        SetTexts(equipRelation.Name, $"Equipment {item.Name},{string.Join(',', bonuses)}", string.Join(", ", gains), equipRelation.Enabled);
+        var gains = string.Join(", ", equipRelation.Attributes.Select(static a => Gain(a.Key, a.Value)));
+        SetTexts(equipRelation.Name, $"Equip {item.Name}: {gains}", gains, equipRelation.Enabled);
         for (var i = 0; i < heros.Length; i++)
             heros[i].SetActive(i == 0);
         heros[0].Attach(equipRelation.ItemType, equipRelation.ItemID);
@@ -51,12 +50,12 @@ public sealed class UGUI_HeroCombinationDetail : Component
             names.Add(card?.Name ?? Grey(CardTemplateSet.Instance.getCardTemplate(id).Name));
         }
 
-        var members = names.Count > 1 ? $"{string.Join(',', names[..^1])} and {names[^1]}" : string.Concat(names);
+        var members = names.Count > 1 ? $"{string.Join(", ", names[..^1])} and {names[^1]}" : string.Concat(names);
         var attribute = MagicAttributeConverter.convertString(bonus.AttrType);
         var rate = bonus.AttrMaxValue / ValueOfPercent;
         var text = bonus.Quality != 0
             ? $"Evolve {members} to {Card.GetQualityName(bonus.Quality)} to increase {attribute} by {rate}%"
-            : $"Have {members},to meet the conditions of the hero {attribute} promotion {rate}%";
+            : $"Have {members} to increase {attribute} by {rate}%";
         SetTexts(bonus.Name, text, Gain(bonus.AttrType, bonus.AttrMaxValue), isActive);
     }
 

@@ -33,10 +33,9 @@ public sealed class UGUI_HeroMaterialGridInfo : UGUI_BaseTipsGrid
         SetNumber(ire);
     }
 
-    public void SetNumber(MaterialInfo info) =>
-        SetNumber(info.ItemNumOwned, info.ItemNum, ClientData.BagData.GetMaterialNumInBag(info.ItemType, info.ItemID) >= info.ItemNum);
+    public void SetNumber(MaterialInfo info) => SetNumber(info.ItemNumOwned, info.ItemNum);
 
-    public void SetNumber(IReward ire) => SetNumber(ire.ItemNumOwned, ire.ItemNum, ire.ItemNumOwned >= ire.ItemNum);
+    public void SetNumber(IReward ire) => SetNumber(ire.ItemNumOwned, ire.ItemNum);
 
     public void Clear()
     {
@@ -45,7 +44,7 @@ public sealed class UGUI_HeroMaterialGridInfo : UGUI_BaseTipsGrid
     }
 
     /// <summary>What nobody asks for has no number.</summary>
-    private void SetNumber(int owned, int needed, bool isEnough) => number.Show(needed > 0 ? $"<color={(isEnough ? Enough : TooFew)}>{owned}</color>/{needed}" : "");
+    private void SetNumber(int owned, int needed) => number.Show(needed > 0 ? $"<color={(owned >= needed ? Enough : TooFew)}>{owned}</color>/{needed}" : "");
 
     private bool ShowItem(Item.Type type, int id, string folder)
     {

@@ -81,7 +81,7 @@ public sealed class UGUI_ItemGridInfo : UGUI_BaseTipsGrid
             return;
         mItemAttrElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mGrid);
-        AddLine($"Refine level:{item.RefiningLevel}");
+        AddLine($"Refine level: {item.RefiningLevel}");
         foreach (var (attribute, value) in item.Attributes)
             AddLine(UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, value, "<color=#FFFFFF>"));
 

@@ -57,7 +57,7 @@ public class UGUI_ItemTipsGrid : UGUI_BaseTipsGrid, IPress
     public void Attach(Item.Type inType, int inID, int itemNum, int itemIndex)
     {
         var item = Find(inType, inID, itemIndex);
-        mName.Show($"{item.Name}x{itemNum}");
+        mName.Show($"{item.Name} x{itemNum}");
         SetQuality(item.Quality);
         SetIcon(item.IconName);
     }

@@ -42,8 +42,8 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
         (skillLevel, isMaxLevel) = (skill.Level, upskillInfo.DstSkillID == -1);
         mLevel.Text = $"{skillLevel}";
         var isReady = upskillInfo.Actived && UGUI_HeroUIBase.currentCard?.Quality >= upskillInfo.Quality;
-        disable.Text = !upskillInfo.Actived ? $"Evolved to {Card.GetQualityName(upskillInfo.ActiveQuality)} unlock"
-            : !isReady ? $"Evolved to {Card.GetQualityName(upskillInfo.Quality)} can upgrade"
+        disable.Text = !upskillInfo.Actived ? $"Evolve to {Card.GetQualityName(upskillInfo.ActiveQuality)} to unlock"
+            : !isReady ? $"Evolve to {Card.GetQualityName(upskillInfo.Quality)} to upgrade"
             : "";
         SetLevelUpCost(upskillInfo, isReady && !isMaxLevel);
         mGain.Text = isReady && !isMaxLevel ? GainOf(skill) : "";

@@ -36,7 +36,7 @@ public class UGUI_SkillTipsGrid : UGUI_BaseTipsGrid
         var (before, after) = (SkillTemplateSet.Instance.getSkillTemplate(srcSkillID), SkillTemplateSet.Instance.getSkillTemplate(dstSkillID));
         if (before.ID == -1 || after.ID == -1)
             return;
-        risesAstralCompareName.Show($"Evolve the {before.Name} to {after.Name}");
+        risesAstralCompareName.Show(before.Name == after.Name ? $"{after.Name} grows" : $"Evolve {before.Name} to {after.Name}");
         SetIcon("SkillIcon", after.IconUrl);
         SetDesc(after, after.AwakenGrow);
     }

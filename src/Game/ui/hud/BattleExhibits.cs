@@ -119,7 +119,7 @@ public sealed class BattleExhibits : IExhibits
             RuneTrigger.Show(rune, kind);
         }
 
-        screen.ShowRuneRefreshText("Supply have been refreshed.");
+        screen.ShowRuneRefreshText("Supplies have been refreshed.");
         screen.ShowRuneIcon(RuneType.RT_Speed);
         screen.ShowRebirthIcon(true);
     }

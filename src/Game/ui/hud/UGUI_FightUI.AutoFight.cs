@@ -58,7 +58,7 @@ public partial class UGUI_FightUI
 
         SetAutoFight(!Global.isAutoFight);
         WantsAutoFight = Global.isAutoFight;
-        Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Cancel Auto-Battle Mode", true);
+        Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Auto-battle mode is turned off.", true);
     }
 
     private void SetAutoFight(bool isOn)

@@ -62,7 +62,7 @@ public partial class UGUI_FightUI
         var text = (condition.Type, CurDungeon) switch
         {
             (StarConditionType.SCT_FinishDungeon, { } current) => condition.FinishDungeonCondition(current.DungeonGameType),
-            (StarConditionType.SCT_TimeLimitation, not null) => $"{condition}({dungeon.mDungeonTimeLimitation - dungeon.mCurDungeonTime} Sec)",
+            (StarConditionType.SCT_TimeLimitation, not null) => $"{condition} ({dungeon.mDungeonTimeLimitation - dungeon.mCurDungeonTime} used)",
             _ => $"{condition}",
         };
         var isMet = dungeon.isConditionFinished(condition);

@@ -5,8 +5,8 @@ namespace Game;
 // What a player can buy on a floor of the endless tower.
 public partial class UGUI_FightUI
 {
-    private static readonly FeatureGate jump = new(EVipPrivilege.VIP_EndlesstowerJump, "Reach VIP {0} to skip stage.");
-    private static readonly FeatureGate buffs = new(EVipPrivilege.VIP_EndlesstowerBuff, "Reach VIP {0} to buy Ostrevand Crusade buffs.");
+    private static readonly FeatureGate jump = new(EVipPrivilege.VIP_EndlesstowerJump, "Reach VIP {0} to skip stages.");
+    private static readonly FeatureGate buffs = new(EVipPrivilege.VIP_EndlesstowerBuff, "Reach VIP {0} to buy Endless Tower buffs.");
 
     /// <summary>Leads past the floors that the player has mastered before.</summary>
     public void OnClickJumpEndlessTower()

@@ -33,7 +33,7 @@ public partial class UGUI_FightUI
 
     public void setLevelLabel(int nLevel) => mSelfAttackBuffLevel.Text = $"{nLevel}";
 
-    public void setAttackNum(int nNum) => mSelfAttackNumLabel.Text = $"Attack  +{nNum}%";
+    public void setAttackNum(int nNum) => mSelfAttackNumLabel.Text = $"Attack +{nNum}%";
 
     public void setKillNum(bool isSelf, int killNum) => (isSelf ? mSelfKillLabel : mEnemyKillLabel).Text = $"{killNum}";
 

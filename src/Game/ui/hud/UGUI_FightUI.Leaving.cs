@@ -66,7 +66,7 @@ public partial class UGUI_FightUI
     public void cancelAutoFight(bool showNotice)
     {
         if (Global.isAutoFight && showNotice)
-            Message.Instance.sendNotice("Cancel Auto-Battle Mode", true);
+            Message.Instance.sendNotice("Auto-battle mode is turned off.", true);
         Global.isAutoFight = false;
         Clock.TimeScale = 1;
         ShowAutoFight();

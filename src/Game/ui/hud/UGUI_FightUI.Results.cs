@@ -59,7 +59,7 @@ public partial class UGUI_FightUI
         if (knowsRestart || !mLoseRestartButton.IsActive || Global.GuideStep < 0 || Global.GuideStep > FirstStep.PlaceOf("GuideStep7") || Global.player is not { Level: <= 9 })
             return;
         knowsRestart = true;
-        PointAt("fightLoseCycleBtn", "Tap Restart");
+        PointAt("fightLoseCycleBtn", "Press Restart");
     }
 
     public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)

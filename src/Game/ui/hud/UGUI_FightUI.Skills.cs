@@ -7,7 +7,7 @@ namespace Game;
 // Attacks and casts, from the press to the order. Orders go to the hero, or to the battle server where that decides.
 public partial class UGUI_FightUI
 {
-    private const string IsCoolingDown = "Skill is on cool down.";
+    private const string IsCoolingDown = "Skill is on cooldown.";
 
     // By what the battle server knows the attack and the heal.
     private const int AttackOnServer = 1;

@@ -272,6 +272,6 @@ public partial class UGUI_FightUI
             return;
         if (FirstStep.Last?.Victory is { } track)
             Analytics.Instance?.AddEvent(track, Device.getDeviceDescription());
-        PointAt("winContinueBtn", "Tap Continue");
+        PointAt("winContinueBtn", "Press Continue");
     }
 }

@@ -38,7 +38,7 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
     public void ShowGuildPage(GuildDungeon.GuildDungeonSettlement settlement)
     {
         ShowOnly(mGuildCommonPage, mGuildContinueBtn);
-        mDungeonScheduleLabel.Show($"Stage Progress:+{PercentOf(settlement.BossHurtRatio)}");
+        mDungeonScheduleLabel.Show($"Stage Progress: +{PercentOf(settlement.BossHurtRatio)}");
         mDungeonTotalScheduleLabel.Show(PercentOf(settlement.BossHPRatio));
         mDungeonScheduleSlider?.FillAmount = settlement.BossHPRatio;
         mHarmLabel.Show($"Damage Dealt: {settlement.TotalKilledHP}");
@@ -51,7 +51,7 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
     public void showHolloksExpulsionPage(int nScore)
     {
         ShowOnly(mHolloksExpulsionPage, mHolloksContinueBtn);
-        mHolloksDamageLabel.Text = $"Damage:{UGUI_HolloksExpulsionUI.setDamageString(GameManager.Instance.DungeonFight.TotalDamage)}";
+        mHolloksDamageLabel.Text = $"Damage: {UGUI_HolloksExpulsionUI.setDamageString(GameManager.Instance.DungeonFight.TotalDamage)}";
         UIManager.Instance.Fill(
             mHolloksHeroGroup, mHolloksHeroElement, "hero", Global.battleData?.Team ?? [], static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
         mHolloksScoreObj.Attach(new NReward(AttributeType.AT_HolloksExpulsion, nScore));

@@ -25,8 +25,8 @@ public sealed partial class UGUI_SlideControl : Component
 
     private readonly Dictionary<OperationState, string> hints = new()
     {
-        [S_ShowPullDownRefresh] = "Down slide to refresh.",
-        [S_ShowPullUpRefresh] = "Up slide to refresh.",
+        [S_ShowPullDownRefresh] = "Slide down to refresh.",
+        [S_ShowPullUpRefresh] = "Slide up to refresh.",
         [S_ShowPullDownReleaseRefresh] = "Release to refresh at once.",
         [S_ShowPullUpReleaseRefresh] = "Release to refresh at once.",
         [S_ShowPullDownRefreshing] = "There is no opponent currently.",

@@ -101,11 +101,11 @@ public sealed class SummitDays(World world) : PlaceDays(world, "summit", RulesOf
         if (player.Today("summit defences") >= RulesOf(World)!.Defences)
             return;
         player.CountToday("summit defences");
-        player.Feature<Letters>().Deliver("Your place was held", $"{Letters.Plain(attacker)} came for your place in the Feeding Ground, and left without it.", [.. SummitArenaDisplaySet.Instance.mSummitArenaDefenseRewards]);
+        player.Feature<Letters>().Deliver("Your place was held", $"{Letters.Plain(attacker)} came for your place in Vivovuz Iverir Aduvoz, and left without it.", [.. SummitArenaDisplaySet.Instance.mSummitArenaDefenseRewards]);
     }
 
     protected override void Reward(Resident player, int place) => player.Feature<Letters>().Deliver(
-        "From the Feeding Ground", $"You ended the day at place {place + 1}. This is what it has earned.", [.. At(Bands, place)]);
+        "From Vivovuz Iverir Aduvoz", $"You ended the day at place {place + 1}. This is what it has earned.", [.. At(Bands, place)]);
 
     private static IReadOnlyList<Reward> At(IReadOnlyList<SummitArenaDailyRankDisplay> bands, int place) =>
         bands.LastOrDefault(band => FirstOf(band.RankDesc) <= place)?.Rewards ?? [];

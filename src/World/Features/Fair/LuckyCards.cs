@@ -41,7 +41,7 @@ public sealed class LuckyCards(Resident player) : FairGame<CardRules, CardRound>
         if (place < 0 || place >= round.Cards.Count || round.Turned.Contains(place))
             return EventBoard.Refuse("This card is turned already.");
         if (!Player.Spend(rules.Ticket))
-            return EventBoard.Refuse("you don't have enough material");
+            return EventBoard.Refuse("You don't have enough tickets.");
         round.Turned.Add(place);
         round.Tries++;
         return EventBoard.Give(Player, round.Cards[place]);
@@ -50,7 +50,7 @@ public sealed class LuckyCards(Resident player) : FairGame<CardRules, CardRound>
     private object BuyTickets(CardRules rules, int count)
     {
         if (count is < 1 or > MostTickets)
-            return EventBoard.Refuse("Current support for maximum purchase quantity");
+            return EventBoard.Refuse("That is the maximum purchase quantity.");
         return Player.Spend(AttributeType.AT_Gems, count * rules.Price) ? EventBoard.Give(Player, Reward.Times(rules.Ticket, count)) : EventBoard.NoDiamonds;
     }
 

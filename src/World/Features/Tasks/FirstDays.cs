@@ -86,7 +86,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
             return EventBoard.Refuse("You have claimed this already.");
         var missing = next.At - Finished(week);
         if (missing > 0)
-            return EventBoard.Refuse($"Reach {missing} more {(missing == 1 ? "goal" : "goals")} for this.");
+            return EventBoard.Refuse($"Reach {Texts.Count(missing, "more goal")} for this.");
         return EventBoard.Claim(Player, KeyOf(next), next.Rewards);
     }
 

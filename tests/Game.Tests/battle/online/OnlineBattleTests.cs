@@ -64,7 +64,7 @@ public sealed class OnlineBattleTests : IDisposable
     {
         stage.Begin();
         stage.Send(new BattleClient.S2C_Login { Ok = false });
-        stage.Game.UntilText("Battle has ended. Tap Accept to quit.");
+        stage.Game.UntilText("Battle has ended. Press Accept to quit.");
         stage.Game.Click("okBtn");
         stage.Game.Until(() => SceneManager.Instance.mMapType == MapType.MT_City && stage.Game.Requests.OfType<C2S_FG_LeaveTeam>().Any());
         Assert.Null(Game.Battle.Current);

@@ -29,10 +29,10 @@ public sealed class FightMapTests : IDisposable
         Assert.Equal(("<100, " + height + ", 0>", 1, new Color(0, 1, 0)), Pin(hero));
         Assert.Equal(("<0, 0, 0>", 0.5f, new Color(1, 0, 0)), Pin(enemy));
 
-        screen.ShowRuneRefreshText("Supply have been refreshed.");
+        screen.ShowRuneRefreshText("Supplies have been refreshed.");
         screen.HideRuneMinimapPoint("P_ONE", false);
         Assert.Equal((false, true), (stage.IsSeen("P_ONE"), stage.IsSeen("P_TWO")));
-        screen.ShowRuneRefreshText("Supply have been refreshed.");
+        screen.ShowRuneRefreshText("Supplies have been refreshed.");
         Assert.Equal((true, 4), (stage.IsSeen("P_ONE"), stage.Find("everybody").Children.Count(static pin => pin.IsSwitchedOn)));
         Assert.Equal(runeHeight, stage.Find("P_ONE").LocalPosition.Y, 0.01);
 

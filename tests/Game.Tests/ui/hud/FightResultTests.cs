@@ -74,8 +74,8 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.123456f, 0.5f, "Stage Progress:+12.34%", "50.00%")]
-    [InlineData(0.00009f, 1f, "Stage Progress:+0.00%", "100.00%")]
+    [InlineData(0.123456f, 0.5f, "Stage Progress: +12.34%", "50.00%")]
+    [InlineData(0.00009f, 1f, "Stage Progress: +0.00%", "100.00%")]
     public void AGuildReadsHowFarItsBossIs(float hurt, float left, string progress, string life)
     {
         stage.Begin(new GuildBossErrand()).GuildDungeonFinish(Fought(3, hurt, left));
@@ -95,8 +95,8 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(12_345_678, 0.05f, 0.1f, "Damage:12M", "+15.00%")]
-    [InlineData(10_000, 0f, 0f, "Damage:10000", "")]
+    [InlineData(12_345_678, 0.05f, 0.1f, "Damage: 12M", "+15.00%")]
+    [InlineData(10_000, 0f, 0f, "Damage: 10000", "")]
     public void AWorldBossIsWorthWhatWasTakenOffHim(int damage, float first, float second, string text, string bonus)
     {
         Global.battleData = new BattleData { Team = [new Card { ID = TestTables.Hero }, new Card { ID = TestTables.StrongHero }] };
@@ -167,7 +167,7 @@ public sealed class FightResultTests : IDisposable
         stage.Begin((Errand)Activator.CreateInstance(errand)!).FightEnd(false, new());
         Assert.Equal(canRestart, stage.IsSeen("fightLoseCycleBtn"));
         Assert.Equal(new Vector3(place, -328, 0), stage.Find("loseContinueBtn").LocalPosition);
-        Assert.Equal(canRestart, stage.Texts.Contains("Tap Restart"));
+        Assert.Equal(canRestart, stage.Texts.Contains("Press Restart"));
     }
 
     [Theory]

@@ -24,10 +24,10 @@ public sealed partial class UGUI_AccumulativeTopupUI : EventWindow
 
     protected override void Show(Json activity)
     {
-        mDayText.Text = $"Completed Top-up Days: {activity["Days"].Int} day";
+        mDayText.Text = $"Completed Top-up Days: {activity["Days"].Int}";
         mDownloader.DownloadImage(mImage, activity["ImageUrl"].Text, HeroLook.BodyOf(activity["Icon"].Text, 0));
         var gems = activity["GemsPerDay"].Int;
         UIManager.Instance.Fill(mGrid, mElement, "", activity["Rewards"], (DayGoalRow row, Json goal) =>
-            row.Show(goal[1]["Day"].Int, $"Accumulative Top-up {goal[1]["Day"].Int} Days", goal[1], gems));
+            row.Show(goal[1]["Day"].Int, $"Accumulative Top-up {Texts.Count(goal[1]["Day"].Int, "Day")}", goal[1], gems));
     }
 }

@@ -30,16 +30,16 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.LargeTopUps] = new("Day")
         {
             Sum = static page => $"Day <color=#af0c00>{page["CurDay"].Text}</color>",
-            Second = static page => $"Top up for {CountDaysInARow(page["Rewards"])} Diamonds straight day(s).",
+            Second = static page => $"Topped up Diamonds for {Texts.Count(CountDaysInARow(page["Rewards"]), "straight day")}.",
             Condition = static goal => ActivityConditionDescribe(EventID.LargeTopUps, goal.Entry["ProductID"].Text.Split('_').ElementAtOrDefault(1) ?? "", NextOf(goal.Entry["Day"])),
         },
         [EventID.FirstDays] = new("Day") { Condition = static goal => ActivityConditionDescribe(EventID.FirstDays, NextOf(goal.Key), "") },
         [EventID.StrongTeam] = new("BattlePoint")
         {
-            Sum = static page => $"Current Team Vemt:<color=#af0c00>{page["BattlePoint"].Text}</color>",
+            Sum = static page => $"Current Team Vemt: <color=#af0c00>{page["BattlePoint"].Text}</color>",
             Condition = static goal => ActivityConditionDescribe(EventID.StrongTeam, goal.Entry["BattlePoint"].Text, ""),
         },
-        [EventID.Fates] = new("Index") { Sum = static page => $"Achieved fate {page["RelationNum"].Text}", Condition = static goal => goal.Entry["Desc"].Text },
+        [EventID.Fates] = new("Index") { Sum = static page => $"Achieved fates: {page["RelationNum"].Text}", Condition = static goal => goal.Entry["Desc"].Text },
         [EventID.SpentToday] = new("Gems")
         {
             Sum = static page => $"Spent a total of {page["Consumed"].Text} Diamonds today.",
@@ -52,11 +52,11 @@ public sealed partial class UGUI_CommonActivityDetail
         },
         [EventID.EquipmentDraws] = new("ID")
         {
-            Sum = static page => $"Diamond Equipment Draw {page["CardDrawCnt"].Text} times", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
+            Sum = static page => $"Diamond Equipment Draws: {page["CardDrawCnt"].Text}", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
         },
         [EventID.RareDraws] = new("ID")
         {
-            Sum = static page => $"Rare Draw {page["CardDrawCnt"].Text} times", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
+            Sum = static page => $"Rare Draws: {page["CardDrawCnt"].Text}", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
         },
         [EventID.VipGifts] = new("VipLevel")
         {
@@ -71,11 +71,11 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.WantedHeroes] = new("CardID") { Condition = static _ => "", Show = ShowHero },
         [EventID.Plunders] = new("Count")
         {
-            Condition = static goal => $"Plunder {goal.Key.Int} times (Now {goal.Page["Count"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
+            Condition = static goal => $"Plunder {Texts.Count(goal.Key.Int, "time")} (Now {goal.Page["Count"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
         },
         [EventID.BossFights] = new("Count")
         {
-            Condition = static goal => $"Join Hollok Battle {goal.Key.Int} times (Now {goal.Page["Count"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
+            Condition = static goal => $"Join Hollok Battle {Texts.Count(goal.Key.Int, "time")} (Now {goal.Page["Count"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
         },
         [EventID.DaysHere] = new("Day") { Condition = static goal => ActivityConditionDescribe(EventID.DaysHere, NextOf(goal.Key), "") },
         [EventID.SingleTopUps] = new("Gems")
@@ -142,7 +142,7 @@ public sealed partial class UGUI_CommonActivityDetail
         panel.SetActive(true);
         SetCommonItemStatus(panel, target[1], -1);
         SetCommonItemRewards(panel, target[1], false);
-        panel.condition.Text = $"Top up {1 - target[1]["Day"].Int} days in a row to receive the reward.(Topped-up {detail["TotalPayDay"].Text} days)";
+        panel.condition.Text = $"Top up {1 - target[1]["Day"].Int} days in a row to receive the reward. (Topped-up days: {detail["TotalPayDay"].Text})";
         panel.JsonString = ActionOf("Day", target[0]);
         scrollRect.Object.Get<Rect>()!.Size -= new Vector2(0, panel.Object.Get<Rect>()!.Height);
     }

@@ -14,7 +14,7 @@ public sealed partial class UGUI_CommonActivityDetail
     {
         [EventID.BestLevels] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Level: {holder[0].Text}")),
         [EventID.BestTeams] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Team Vemt: {holder[0].Text}")),
-        [EventID.BestGuilds] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Organization: {holder[1].Text}", $"Organization Level:{holder[2].Text}")),
+        [EventID.BestGuilds] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Organization: {holder[1].Text}", $"Organization Level: {holder[2].Text}")),
         [EventID.BestInArena] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Arena Ranking: {holder[0].Text}")),
         [EventID.ItemExchange] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowItemExchange),
         [EventID.Sale] = static (page, detail) => page.ShowPacks(detail["Rewards"]),
@@ -147,7 +147,7 @@ public sealed partial class UGUI_CommonActivityDetail
         foreach (var article in articles.OrderBy(static article => article["CanBuy"].Int == 0))
         {
             var row = InstantiateCommonItem(article["Index"].Text);
-            row.condition.Text = $"<color=#FFF920>VIP {article["VipLevel"].Text}</color> attempts:{article["LeftNum"].Text}";
+            row.condition.Text = $"<color=#FFF920>VIP {article["VipLevel"].Text}</color> attempts: {article["LeftNum"].Text}";
             row.JsonString = ActionOf("Index", article["Index"]);
             row.Price = article["Price"].Int;
             SetCommonItemRewards(row, article, false);
@@ -173,7 +173,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private void ShowPointShop(Json detail)
     {
         var points = detail["Integral"].Int;
-        ShowSums(detail["exchangeDesc"].Text, $"Current point:<color=#af0c00>{points}</color>");
+        ShowSums(detail["exchangeDesc"].Text, $"Current points: <color=#af0c00>{points}</color>");
         foreach (var (place, article) in Sort(detail["Rewards"], SortByStatus_3).Index())
         {
             var cost = article["Integral"];
@@ -216,7 +216,7 @@ public sealed partial class UGUI_CommonActivityDetail
             row.JsonString = ActionOf("Day", bargain[0]);
             row.ExPrice?.SetActive(true);
             row.mExOriginalprice.Show($"Original Price: {(full > 0 ? full : 2 * entry["Price"].Int)}");
-            row.mExPrice.Show($"Price Now: {entry["Price"].Int} ");
+            row.mExPrice.Show($"Price Now: {entry["Price"].Int}");
             SetCommonItemRewards(row, entry, false);
             row.extraData.SetActive(false);
             if (today < bargain[0].Int)
@@ -245,9 +245,9 @@ public sealed partial class UGUI_CommonActivityDetail
 
     private static string TitleOf(List<Reward> gains) => gains.FirstOrDefault() switch
     {
-        IReward item => $"{NameOf(item)}x{item.ItemNum}",
+        IReward item => $"{NameOf(item)} x{item.ItemNum}",
         NReward { Type: AttributeType.AT_Card } hero => NameOf(hero),
-        NReward amount => $"{amount.Value}x{NameOf(amount)}",
+        NReward amount => $"{amount.Value} {NameOf(amount)}",
         _ => ""
     };
 

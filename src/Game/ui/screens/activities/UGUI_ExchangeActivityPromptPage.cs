@@ -38,7 +38,7 @@ public sealed class UGUI_ExchangeActivityPromptPage : UGUI_OpenAndCloseAnimation
         mOwnAmountLabel.Text = $"Owned <color=#02c530ff>{Purse.CountOf(reward)}</color>";
         mArticleInfoLabel.Show(look.Description);
         mExchangeNumInput.Text = "1";
-        mExchangeMaxNumLabel.Text = reward.ItemNum > 1 ? $"(Redeem {reward.ItemNum}x{mMaxExchangeNum} at most this time.)" : $"(Max exchange count: {mMaxExchangeNum})";
+        mExchangeMaxNumLabel.Text = reward.ItemNum > 1 ? $"(Redeem {reward.ItemNum} x{mMaxExchangeNum} at most this time.)" : $"(Max exchange count: {mMaxExchangeNum})";
 
         // Over the resource bar, which came last so far.
         Object.SetActive(true);

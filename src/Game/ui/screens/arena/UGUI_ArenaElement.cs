@@ -64,7 +64,7 @@ public sealed class UGUI_ArenaElement : Component
             < -NearLevels => "<color=#20ff93>Low chance</color>",
             _ => "<color=#20c3ff>General chance</color>",
         };
-        mSweepLabel.Show(points < 1 ? "Sweep" : $"Sweepx{Math.Min(points, UGUI_HuntingUI.MostSweeps)}");
+        mSweepLabel.Show(points < 1 ? "Sweep" : $"Sweep x{Math.Min(points, UGUI_HuntingUI.MostSweeps)}");
         ShowTeam(target.Cards);
     }
 

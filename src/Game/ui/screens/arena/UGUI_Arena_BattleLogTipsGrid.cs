@@ -43,7 +43,7 @@ public sealed class UGUI_Arena_BattleLogTipsGrid : Component
         mBattleDirectionObj.LocalScale = mBattleDirectionObj.LocalScale with { X = record.Attacker ? 1 : -1 };
         mChallangerHeadIconImage.ShowPicture(UIManager.Instance.GetHeadOrDefault(record.CardID));
         mChallangerNameLabel.Text = Label.Plain(record.Name);
-        mChallangerGradeInfoLabel.Text = $"lv.{record.Level}";
+        mChallangerGradeInfoLabel.Text = $"Lv.{record.Level}";
         mBattleTimeValueLabel.Text = $"{UIManager.Instance.GetCountDownTime(record.BattleTime)} ago";
     }
 }

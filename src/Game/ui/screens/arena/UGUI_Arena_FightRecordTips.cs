@@ -31,7 +31,7 @@ public sealed class UGUI_Arena_FightRecordTips : UGUI_BaseHeroTipsGrid
         Show(mHealImage, mHealPerText, record.nHeal, side.TotalHeal);
         mShieldImage.FillAmount = Share((long)record.nOnHit + record.nShield, side.TotalOnHit);
         mDamageText.Text = $"DMG {Grouped(record.nDamage)}";
-        var kept = record.nShield >= 1 ? $"<color=#52BFFF>({Grouped(record.nShield)})</color>" : "";
+        var kept = record.nShield >= 1 ? $"<color=#52BFFF> ({Grouped(record.nShield)})</color>" : "";
         mOnHitText.Text = $"DMG received {Grouped(record.nOnHit)}{kept}";
         mHealText.Text = $"Healing {Grouped(record.nHeal)}";
     }

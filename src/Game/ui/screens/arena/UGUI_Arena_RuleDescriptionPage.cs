@@ -17,7 +17,7 @@ public sealed class UGUI_Arena_RuleDescriptionPage : ArenaPage
     public void InitArenaInfo(Arena.Info theArenaInfo)
     {
         Appear();
-        mCorrentRankingsInfoLabel.Text = $"You Arena rank is No.{theArenaInfo.Rank + 1}. Maintain this ranking to get the following rewards: ";
+        mCorrentRankingsInfoLabel.Text = $"Your Arena rank is No.{theArenaInfo.Rank + 1}. Maintain this ranking to get the following rewards: ";
         mHighestRankingInfoValueLabel.Text = $"{theArenaInfo.MaxRank + 1}";
         var rewards = theArenaInfo.Rewards.GetValueOrDefault(theArenaInfo.Rank) ?? [];
         mCurrentDiamondObj.SetActive(AmountOf(AttributeType.AT_Gems) > 0);

@@ -169,6 +169,6 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
         mBossHPLabel.Text = $"HP: {row.Life}";
         mBossAttackLabel.Text = $"ATK: {row.Attack}";
         mBossPDefLabel.Text = $"PDEF: {row.PhysicsDefense}";
-        mBossMDefLabel.Text = $"SDEF: {row.MagicDefense}";
+        mBossMDefLabel.Text = $"MDEF: {row.MagicDefense}";
     }
 }

@@ -38,7 +38,7 @@ public partial class UGUI_DungeonInfoUI
     public void onClickByChallengeTime() => OfferAttempts(
         "Today's challenge purchase attempts have been used up. Upgrade your VIP level to receive more purchase attempts. ",
         "Today's challenge purchase attempts have been used up. ",
-        "Do you want to spend <color=#af0c00>{0}</color> Diamonds to reset challenge attempts?  (Used <color=#af0c00>{1}/{2}</color>)");
+        "Do you want to spend <color=#af0c00>{0}</color> Diamonds to reset challenge attempts? (Used <color=#af0c00>{1}/{2}</color>)");
 
     /// <summary>For a battle or a sweep without an attempt left.</summary>
     public void ChallengeNumNotEnough() => OfferAttempts(

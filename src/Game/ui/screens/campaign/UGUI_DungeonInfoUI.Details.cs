@@ -110,7 +110,7 @@ public partial class UGUI_DungeonInfoUI
                 gemValue.Show($"{absValue}");
                 break;
             case ModifiedAttributeType.MAT_Vitality:
-                mTenChallengeLabel.Text = $"SweepX{GetCurrentChallengeNum()}";
+                mTenChallengeLabel.Text = $"Sweep x{GetCurrentChallengeNum()}";
                 vitalityValue.Show($"{absValue}/{Global.player?.MaxVitality}");
                 break;
         }
@@ -146,9 +146,9 @@ public partial class UGUI_DungeonInfoUI
         }
 
         var times = GetCurrentChallengeNum() is not 0 and var allowed ? allowed : 5;
-        mTenChallengeLabel.Text = $"SweepX{times}";
+        mTenChallengeLabel.Text = $"Sweep x{times}";
         mCostTenVitalityBtnText.Text = $"{times * stage.Vitality}";
-        mItemNumber.Text = $"Remaining Sweep attempts:{stage.RaidsItemNumOwned}";
+        mItemNumber.Text = $"Remaining Sweep attempts: {stage.RaidsItemNumOwned}";
         foreach (var button in mSweepButtons)
             button.Look = stage.RaidsItemNumOwned > 0 || sweepingForGems.IsOpen ? null : Looks.Grey;
         if (stage is { Star: >= AllStars, CanChallenge: true, RaidsItemNumOwned: > 0 } && sweeping.IsOpen)

@@ -66,9 +66,9 @@ public partial class UGUI_DungeonInfoUI
         if (stage.RaidsItemNumOwned > 0)
             reallyRaidsOnece();
         else if (!sweepingForGems.IsOpen)
-            TellOfTickets($"Reach VIP {sweepingForGems.Level} to unlock Diamond Raid.");
+            TellOfTickets($"Reach VIP {sweepingForGems.Level} to unlock the Diamond Sweep function.");
         else
-            Ask("Do you want to spend 1 Diamonds to raid?", mGemRaidsCallBack);
+            Ask("Do you want to spend 1 Diamond to sweep?", mGemRaidsCallBack);
     }
 
     private void SweepSeveralTimes()
@@ -101,7 +101,7 @@ public partial class UGUI_DungeonInfoUI
         }
         else
         {
-            TellOfTickets($"VIP {sweepingForGems.Level} Unlock the Diamond Sweep Function.");
+            TellOfTickets($"Reach VIP {sweepingForGems.Level} to unlock the Diamond Sweep function.");
         }
     }
 
@@ -114,7 +114,7 @@ public partial class UGUI_DungeonInfoUI
         if (!sweeping.IsOpen)
             Tell(sweeping.Reason);
         else if (stage.Star < AllStars)
-            Tell("Obtain 3 Stars to raid.");
+            Tell("Obtain 3 Stars to sweep.");
         else if (!stage.CanChallenge)
             ChallengeNumNotEnough();
         else

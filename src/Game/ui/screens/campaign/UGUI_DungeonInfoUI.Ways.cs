@@ -51,7 +51,7 @@ public partial class UGUI_DungeonInfoUI
                 mTeam[i].Attach(hero);
         }
 
-        mTeamPower.Text = $"Team Vemt:{Global.player?.BattlePoint:N0}";
+        mTeamPower.Text = $"Team Vemt: {Global.player?.BattlePoint:N0}";
     }
 
     private void GoBack()
@@ -124,7 +124,7 @@ public partial class UGUI_DungeonInfoUI
         {
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = "The reward limit has been reached. You will gain no rewards from challenge it again. Are you sure you want to continue?",
+                szContent = "The reward limit has been reached. You will gain no rewards from challenging it again. Are you sure you want to continue?",
                 callback = ReallyGotoBattle,
             });
         }

@@ -14,9 +14,9 @@ public partial class UGUI_DungeonRaidsResultUI
         [E_NoEnoughLevel] = "Level Restriction",
         [E_InvalidCard] = "Card error",
         [E_InvalidTarget] = "Sweep target error",
-        [E_ForbiddenTime] = "Group Feeding time has not started.",
+        [E_ForbiddenTime] = "Plunder time has not started.",
         [E_NotRobot] = "The sweep target is not a robot!",
-        [E_Unknown] = "Failed to raid!",
+        [E_Unknown] = "Failed to sweep!",
     };
 
     [Hears]
@@ -35,9 +35,9 @@ public partial class UGUI_DungeonRaidsResultUI
             default:
                 End(info.Result switch
                 {
-                    R_Not3Star => "Obtain 3 Stars to raid.",
+                    R_Not3Star => "Obtain 3 Stars to sweep.",
                     R_NoVitality => "Not enough Stamina.",
-                    R_Colddown => "CDing",
+                    R_Colddown => "Cooling down…",
                     R_NoChallengeNum => "Not enough attempts.",
                     R_NoItem => "No Sweep Tickets!",
                     _ => "Unknown error",

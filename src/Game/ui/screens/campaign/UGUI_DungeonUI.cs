@@ -42,7 +42,7 @@ public sealed partial class UGUI_DungeonUI : UGUI_UIBase
             return;
         Clear(mDungeonGrid, mDungeonElement);
         foreach (var stage in dungeons)
-            AddCell(mDungeonElement, stage.ID, DungeonSet.Instance.getDungeon(stage.ID).Name + (stage.CanChallenge ? "" : "(Close)"));
+            AddCell(mDungeonElement, stage.ID, DungeonSet.Instance.getDungeon(stage.ID).Name + (stage.CanChallenge ? "" : " (Locked)"));
     }
 
     public void onChooseDungeonType(bool isNormal) => Client?.getDungeonGroups(isNormal ? T_Normal : T_Hero);

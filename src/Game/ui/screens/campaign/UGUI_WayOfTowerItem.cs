@@ -38,7 +38,7 @@ public sealed class UGUI_WayOfTowerItem : Component
 
     /// <summary>Stages without a limit have none left and none a day.</summary>
     public void Show(Dungeon.Detail detail) =>
-        mChallengeNum.Text = $"Remaining Reward Chances:({Math.Max(0, detail.ChallengeNum)}/{Math.Max(0, detail.MaxChallengeNum)})";
+        mChallengeNum.Text = $"Remaining Reward Chances: {Math.Max(0, detail.ChallengeNum)}/{Math.Max(0, detail.MaxChallengeNum)}";
 
     public void OnClickItem()
     {

@@ -56,7 +56,7 @@ public sealed class dungenStarShopElement : Component
         mCanBuyTimes.Text = (IsLocked, isEndLessHonor) switch
         {
             (true, true) => $"{commodity.PointLimitation} stars to unlock",
-            (false, false) => $"Purchase attempts:{(commodity.Soldout ? 0 : 1)}",
+            (false, false) => $"Purchase attempts: {(commodity.Soldout ? 0 : 1)}",
             _ => "",
         };
 

@@ -82,7 +82,7 @@ public partial class UGUI_ChatUI
         }
         else if (result == GuildSystem.Result.R_JoinTimeLimit)
         {
-            Message.Instance.sendNotice($"Cannot join another organization within {Global.LimitJoinGuildTime} hours after quitting the previous one.Countdown:{UIManager.Instance.ShowTimeBySecond(timediff)}");
+            Message.Instance.sendNotice($"Cannot join another organization within {Global.LimitJoinGuildTime} hours after quitting the previous one. Countdown: {UIManager.Instance.ShowTimeBySecond(timediff)}");
         }
         else
         {

@@ -9,7 +9,7 @@ namespace Game;
 public sealed partial class UGUI_ChatUI : UGUI_UIBase
 {
     private const int MostRows = 20;
-    private const string BadSigns = "Send fail,contains illegal characters.";
+    private const string BadSigns = "Sending failed: it contains illegal characters.";
 
     /// <summary>What the tabs show, from left to right.</summary>
     private static readonly Channel[] channels = [Channel.C_World, Channel.C_Guild, Channel.C_Private, Channel.C_Feedback];
@@ -82,7 +82,7 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
         var message = selChannel == Channel.C_Private ? $"/{oppositePersonName}/{text}" : text;
         var refusal = selChannel == Channel.C_Guild && Global.player?.GuildName is not { Length: > 0 } ? "You have to join an organization first."
             : message.Contains('|') ? BadSigns
-            : selChannel == Channel.C_Private && oppositePersonName.Length == 0 ? "You have not select any player to chat."
+            : selChannel == Channel.C_Private && oppositePersonName.Length == 0 ? "You have not selected any player to chat with."
             : null;
         if (refusal is null)
             Client?.chat((int)selChannel, message);
@@ -174,7 +174,7 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
 
         var isNews = (WorldType)info.Type == WorldType.WT_System && (!isPrivate || info.Name.Length == 0);
         var isOwn = !isNews && (isPrivate ? (PrivateType)info.Type == PrivateType.PT_SelfToOther : info.PlayerIndex == Global.player?.Index);
-        var name = !isPrivate ? info.Name : isOwn ? $"you send to {info.Name}" : $"{info.Name} send to you";
+        var name = !isPrivate ? info.Name : isOwn ? $"You sent to {info.Name}" : $"{info.Name} sent to you";
         var invitation = InvitationIn(info, out var text);
 
         var template = isNews ? mSystemElement : isOwn ? mOwnElement : mElement;

@@ -22,7 +22,7 @@ public sealed class UGUI_HeroNameInfo : Component
     {
         mName.Text = card.Name;
         mImageRect.Width = MathF.Min(WidestPlate, mName.PreferredWidth + RoomBesideName);
-        mLevel.Text = $"Lv:{card.Level}";
+        mLevel.Text = $"Lv: {card.Level}";
         mStars.Rect.Size = star with { X = star.X * card.Star };
     }
 

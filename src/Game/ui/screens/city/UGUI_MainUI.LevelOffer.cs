@@ -55,7 +55,7 @@ public partial class UGUI_MainUI
     {
         while (mLevelTimeLimitTime > 0)
         {
-            mTimeLimitText.Text = $"TimeLimit\n{UIManager.Instance.ShowTimeBySecond(mLevelTimeLimitTime)}";
+            mTimeLimitText.Text = $"Time Limit\n{UIManager.Instance.ShowTimeBySecond(mLevelTimeLimitTime)}";
             yield return Wait.Seconds(1);
         }
 

@@ -11,8 +11,8 @@ internal sealed record SevenDaysSubject(string Name, GoalWay Way)
     private static readonly GoalWay equipment = new("HeroEquipBagUI");
     private static readonly GoalWay heroes = new("HeroListingUI");
     private static readonly GoalWay arena = new("ArenaUI") { Gates = [new(SOFT_Arena, "Arena unlocks at Lv.{0}.")] };
-    private static readonly GoalWay shop = new("ShopUI") { Gates = [new(SOFT_Shop, "Secret Shop unlocks at Lv.{0}.")] };
-    private static readonly GoalWay hunt = new("HuntingUI") { Gates = [new(SOFT_Pillage, "The Group Feeding System unlocks at Lv.{0}.")] };
+    private static readonly GoalWay shop = new("ShopUI") { Gates = [new(SOFT_Shop, "Mysterious Shop unlocks at Lv.{0}.")] };
+    private static readonly GoalWay hunt = new("HuntingUI") { Gates = [new(SOFT_Pillage, "Plunder unlocks at Lv.{0}.")] };
 
     /// <summary>By their numbers.</summary>
     private static readonly SevenDaysSubject[] known =
@@ -24,20 +24,20 @@ internal sealed record SevenDaysSubject(string Name, GoalWay Way)
         new("Upgrade Skill", team),
         new("Arena", arena),
         new("Vemt Cell Synthesis", hunt),
-        new("Group Feeding Attempts", new("MineMainUI") { Gates = [new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")] }),
+        new("Feeding Ground Attempts", new("MineMainUI") { Gates = [new(SOFT_Mine, "Feeding Ground unlocks at Lv.{0}.")] }),
         new("Real-time Battle", new("PvPBattleUI") { Gates = [FeatureGate.Battles] }),
         new("Vemt Cell Master", hunt),
         new("Ostrevand Crusade", new("OstrevandCrusadeUI") { Gates = [new(SOFT_EndlessTower, "Ostrevand Crusade unlocks at Lv.{0}.")] }),
         new("Hero Level", team),
         new("Evolve Hero", team),
         new("Organization", new("GuildUI") { Gates = [new(SOFT_Guild, "Organization unlocks at Lv.{0}.")] }),
-        new("Hard Stage", GoalWay.StageMap(AchieveGuildToDungeon.AGTD_HeroDungeon) with { Gates = [new(SOFT_HeroDungeon, "Elite Stage unlocks at Lv.{0}.")] }),
+        new("Hard Stage", GoalWay.StageMap(AchieveGuildToDungeon.AGTD_HeroDungeon) with { Gates = [new(SOFT_HeroDungeon, "Hard Stage unlocks at Lv.{0}.")] }),
         new("Hero Collection", heroes),
         new("Gold Draw", GoalWay.Draws),
         new("Diamond Draw", GoalWay.Draws),
         new("Hero Star-up", team),
-        new("Refresh the Secret Shop", shop),
-        new("Secret Shop", shop),
+        new("Refresh the Mysterious Shop", shop),
+        new("Mysterious Shop", shop),
         new("Team Vemt Breakthrough", heroes),
         new("Refine Equipment", equipment),
         new("Refine Master", equipment),

@@ -22,7 +22,7 @@ public sealed class UGUI_LevelRewardElement : Component
         mDungeonID = dungeonID;
         getBtn?.SetActive(status == ADFRS_CanGet);
         ShowAlreadyGetIcon(status == ADFRS_Got);
-        content.Show($"Pass Difficulty {level + 1} to claim the reward ");
+        content.Show($"Pass Difficulty {level + 1} to claim the reward");
         mRewardElement.Object.SetActive(false);
         foreach (var reward in rewards)
             UIManager.Instance.AddChildElementByTemplete(mRewardElement.Object, "re").Get<UGUI_BaseRewardTipsGrid>()!.Attach(reward);

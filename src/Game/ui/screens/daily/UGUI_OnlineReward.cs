@@ -51,9 +51,9 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
         var wait = (timeSeconds / Hour, timeSeconds % Hour / 60) switch
         {
             (0, 0) => null,
-            (0, var minutes) => $"{minutes:D2} min(s)",
-            (var hours, 0) => $"{hours:D2} hour(s)",
-            var (hours, minutes) => $"{hours:D2} hour(s) {minutes:D2} min(s)",
+            (0, var minutes) => $"{minutes} min",
+            (var hours, 0) => Texts.Count(hours, "hour"),
+            var (hours, minutes) => $"{Texts.Count(hours, "hour")} {minutes} min",
         };
         if (wait is not null)
             getRewardTimeTips.Text = $"Stay online for {wait} to claim rewards";
@@ -80,7 +80,7 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
         shownTime = -1;
         ShowBar();
         if (nextTime is null)
-            tipsContents.Text = boxes.Any(static box => box["Status"].Int == 1) ? " There are unclaimed rewards." : "All rewards have been claimed.";
+            tipsContents.Text = boxes.Any(static box => box["Status"].Int == 1) ? "There are unclaimed rewards." : "All rewards have been claimed.";
         else
             nextTime = Math.Max(nextTime.Value, onlineTime + 1);
     }

@@ -147,7 +147,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         if (left == shownTime)
             return;
         shownTime = left;
-        activityTime.Text = $"Remaining Time: {left / Day:00}Day {left % Day / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}";
+        activityTime.Text = $"Remaining Time: {Texts.Count(left / Day, "Day")} {left % Day / 3600:00}:{left % 3600 / 60:00}:{left % 60:00}";
     }
 
     /// <summary>Claimable goals first, then those ahead, then claimed ones.</summary>

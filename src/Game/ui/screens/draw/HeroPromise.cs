@@ -11,7 +11,7 @@ internal static class HeroPromise
     {
         var rare = RareEvery - drawNum % RareEvery;
         var any = HeroEvery - drawNum % HeroEvery;
-        var hero = rare == any ? "<color=#FFF920>SR</color> Hero" : "Hero";
-        return any == 1 ? $"Get a {hero} this time" : $"Get a {hero} after <color=#FFF920>{any}</color> rolls";
+        var hero = rare == any ? "an <color=#FFF920>S</color> Hero" : "a Hero";
+        return any == 1 ? $"Get {hero} this time" : $"Get {hero} after <color=#FFF920>{any}</color> rolls";
     }
 }

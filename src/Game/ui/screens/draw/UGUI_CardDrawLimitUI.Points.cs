@@ -35,7 +35,7 @@ public partial class UGUI_CardDrawLimitUI
         foreach (var goal in shown.ScoreRewards)
         {
             var row = UIManager.Instance.AddChildElementByTemplete(mPointRewardElement, $"{goal.Points}", reuse: true).Get<cardDrawLimitRankElement>()!;
-            row.mName.Show($"Point reach {goal.Points} can claim");
+            row.mName.Show($"Reach {goal.Points} points to claim");
             row.mPoint.Show($"{shown.Score}/{goal.Points}");
             row.mBtn?.SetActive(!goal.IsClaimed);
             row.mBtn?.Get<Button>()?.IsInteractable = shown.Score >= goal.Points;
@@ -65,7 +65,7 @@ public partial class UGUI_CardDrawLimitUI
     {
         row.mRankLabel.Show(place < 0 ? "" : $"{place + 1}");
         row.mName.Show(name);
-        row.mPoint.Show(points is null ? "" : $"Point {points}");
+        row.mPoint.Show(points is null ? "" : $"Points: {points}");
         row.mHeadIcon?.Object.Parent!.SetActive(head > 0);
         if (head > 0)
             row.mHeadIcon.Show(HeroLook.Of(head).Head);

@@ -66,13 +66,13 @@ public partial class UGUI_CardDrawUI
         ShowWait(mJuniorFreeTimeLabel, juniorInfoOne is { FreeNum: > 0 } gold ? gold.Colddown : 0);
         ShowFree(isGoldFree, mJuniorOneButtonText, mJuniorHint);
         if (isGoldFree)
-            ShowFreeCost($"free{juniorInfoOne!.FreeNum}/{FreeGoldDraws}", mJuniorOneCost, mJuniorOneGoldImg, mJuniorOneGoldTicketImg);
+            ShowFreeCost($"{juniorInfoOne!.FreeNum}/{FreeGoldDraws}", mJuniorOneCost, mJuniorOneGoldImg, mJuniorOneGoldTicketImg);
 
         var isGemFree = seniorInfoOne is { Colddown: < 1 };
         ShowWait(mSeniorFreeTimeLabel, seniorInfoOne?.Colddown ?? 0);
         ShowFree(isGemFree, mSeniorOneButtonText, mSeniorHint);
         if (isGemFree)
-            ShowFreeCost("Free", mSeniorOneCost, mSeniorOneGemImg, mSeniorOneGemTicketImg);
+            ShowFreeCost("", mSeniorOneCost, mSeniorOneGemImg, mSeniorOneGemTicketImg);
     }
 
     /// <summary>Tickets go before money, as soon as there are enough of them.</summary>
@@ -87,7 +87,7 @@ public partial class UGUI_CardDrawUI
     private static void ShowFreeCost(string text, Label cost, Image money, Image ticket)
     {
         cost.Text = text;
-        money.SetActive(true);
+        money.SetActive(false);
         ticket.SetActive(false);
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 // The way to the draws for VIP players.
 public partial class UGUI_CardDrawUI
 {
-    private const string PoolChanges = "SSR heroes reset randomly\nSR heroes reset every 3 days";
+    private const string PoolChanges = "Its heroes reset every 3 days";
 
     private static readonly FeatureGate vipDraw = new(SystemOnOffManager.EVipPrivilege.VIP_GemsCardDraw);
 

@@ -107,8 +107,8 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
         ShowPrice(Find(O_EquipTenGold), Ten, goldTickets, mJuniorTenCost, mJuniorTenImage, mGold, scrollGold, mOwned[1]);
         ShowPrice(gems, 1, gemTickets, mSeniorOneCost, mSeniorOneImage, mGem, scrollGem, mOwned[2]);
         ShowPrice(Find(O_EquipTenGems), Ten, gemTickets, mSeniorTenCost, mSeniorTenImage, mGem, scrollGem, mOwned[3]);
-        ShowFree(gold is { FreeNum: > 0, Colddown: < 1 }, $"Free:{gold.FreeNum}/{FreeGoldDraws}", mJuniorOneCost, mJuniorOneImage, mJuniorOneButtonText);
-        ShowFree(gems.Colddown < 1, "Free", mSeniorOneCost, mSeniorOneImage, mSeniorOneButtonText);
+        ShowFree(gold is { FreeNum: > 0, Colddown: < 1 }, $"{gold.FreeNum}/{FreeGoldDraws}", mJuniorOneCost, mJuniorOneImage, mJuniorOneButtonText);
+        ShowFree(gems.Colddown < 1, "", mSeniorOneCost, mSeniorOneImage, mSeniorOneButtonText);
         ShowWait(mJuniorFreeTimeLabel, gold.FreeNum > 0 ? gold.Colddown : 0);
         ShowWait(mSeniorFreeTimeLabel, gems.Colddown);
         if (gold.FreeNum < 1)

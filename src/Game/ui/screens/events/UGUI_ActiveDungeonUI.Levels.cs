@@ -47,8 +47,8 @@ public partial class UGUI_ActiveDungeonUI
         if (mCurrentActiveityDungeonInfo is not { } chosen || Client?.Question is C2S_GetActivityDungeons { ID: var asked } && asked != chosen.ID)
             return;
         (lastEvent, attemptsLeft) = (chosen.ID, challengeNum);
-        mLastCountText.Text = $"Today's Attempts:{challengeNum}";
-        mCostText.Text = $"Stamina Cost:{vitalityNeed}";
+        mLastCountText.Text = $"Today's Attempts: {challengeNum}";
+        mCostText.Text = $"Stamina Cost: {vitalityNeed}";
         mLevelOrder_DungeonID.Clear();
         foreach (var (cell, info) in CavenrLeves.Zip(infos))
         {

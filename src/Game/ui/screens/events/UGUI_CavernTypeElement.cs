@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>An event of the day: when it is open, and what is left of it today.</summary>
 public sealed class UGUI_CavernTypeElement : Component
 {
-    private static readonly string[] days = ["Mon", "Tue", "Wed", "Thur", "Fri", "Sat", "Sun"];
+    private static readonly string[] days = ["Mon", "Tue", "Wed", "Thu", "Fri", "Sat", "Sun"];
 
     public Image mIcon = null!;
     public Label mName = null!;
@@ -31,7 +31,7 @@ public sealed class UGUI_CavernTypeElement : Component
 
     private bool IsCooling => !IsLocked && CavernInfo is { Open: E_Cooldown, ChallengeNum: > 0 };
 
-    public static string CoolingDown(int seconds) => $"Cooling down…{UIManager.Instance.ShowTimeBySecond(seconds)}";
+    public static string CoolingDown(int seconds) => $"Cooling down… {UIManager.Instance.ShowTimeBySecond(seconds)}";
 
     public void Attach(ActivityDungeon.Info info)
     {
@@ -42,7 +42,7 @@ public sealed class UGUI_CavernTypeElement : Component
         cavernButton.IsEnabled = !IsLocked && info.Open is E_Ok or E_NoEnoughChallengeNum or E_Cooldown;
         mIcon.Look = cavernButton.IsEnabled ? null : Looks.Grey;
         mLimitBg.SetActive(!IsLast);
-        mLimitLabel.Text = IsLast ? "" : $"Remain:{info.ChallengeNum}";
+        mLimitLabel.Text = IsLast ? "" : $"Remaining: {info.ChallengeNum}";
 
         // Less than a second would ask the server without a pause.
         AfterTheFailureColeDownTimeSecond = IsCooling ? Math.Max(1, info.Colddown) : 0;
@@ -64,9 +64,9 @@ public sealed class UGUI_CavernTypeElement : Component
     {
         if (IsLocked)
             return $"Unlock at Lv.{CavernInfo.LevelLimitation}";
-        var text = CavernInfo.OpenDays.Count == days.Length ? "Everyday" : string.Join(',', CavernInfo.OpenDays.Where(static day => day < days.Length).Select(static day => days[day]));
+        var text = CavernInfo.OpenDays.Count == days.Length ? "Every day" : string.Join(", ", CavernInfo.OpenDays.Where(static day => day < days.Length).Select(static day => days[day]));
         if (CavernInfo.OpenHour >= 0)
             text += $"<color=orange>{CavernInfo.OpenHour}:{CavernInfo.OpenMinute:00}~{CavernInfo.EndHour}:{CavernInfo.EndMinute:00}</color>";
-        return IsLast ? text : $"{text}\nAttempts:{CavernInfo.ChallengeNum}";
+        return IsLast ? text : $"{text}\nAttempts: {CavernInfo.ChallengeNum}";
     }
 }

@@ -85,7 +85,7 @@ public partial class UGUI_ChallengeDungeonUI
         UIManager.Instance.Fill(mRecommendedGrid, mRecommendedElement, "hero", heroes, static (UGUI_BaseRewardTipsGrid cell, ChallengeDungeon.BonusCard bonus) =>
         {
             cell.AttachCard(CardTemplateSet.Instance.getCardTemplate(bonus.CardID));
-            cell.mRecommondAddLabel.Show($"Rewards <color=#FFFFFF>x{bonus.Percent / 100}%</color>");
+            cell.mRecommondAddLabel.Show($"Rewards <color=#FFFFFF>+{bonus.Percent / 100}%</color>");
         });
     }
 

@@ -34,10 +34,10 @@ public sealed class UGUI_FameSingleBookElement : Component
     {
         mID = gallery.ID;
         mPreviewBtn?.Object.Name = KeyOf(gallery);
-        mLevelText.Text = $"Fame Point: {gallery.Score}";
+        mLevelText.Text = $"Fame Points: {gallery.Score}";
         mDescText.Show(gallery.ActiveType == HandbookActiveType.HBAT_Star
             ? $"The following heroes' star level reaches {gallery.ActiveParam}"
-            : $"The following prestige heroes's level reaches {gallery.ActiveParam}");
+            : $"The following prestige heroes' level reaches {gallery.ActiveParam}");
         UIManager.Instance.Fill(mHeroGrid, mHeroElement, "hero", gallery.Cards.Order(), (UGUI_FameHeroElement cell, int hero) => cell.Show(hero, gallery));
         var isActive = gallery.Actived || (!gallery.CanActive && gallery.CardsActived.Values.All(static isMet => isMet));
         mActiveBtn.SetActive(gallery is { CanActive: true, Actived: false });

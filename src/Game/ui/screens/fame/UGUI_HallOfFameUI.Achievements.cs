@@ -11,7 +11,7 @@ public partial class UGUI_HallOfFameUI
     private const float AchieveWidth = 210;
     private const float AchieveEffectTime = 0.5f;
 
-    private static readonly Refusals<SysError> achieveRefusals = new("System error.") { [SysError.E_Cannot] = "Not enough point." };
+    private static readonly Refusals<SysError> achieveRefusals = new("System error.") { [SysError.E_Cannot] = "Not enough points." };
 
     public Image mAchieveHint = null!;
     public SceneObject mAchievePage = null!;

@@ -15,7 +15,7 @@ public sealed class BonusList : Component
     public void Show(IEnumerable<LevelBonus> bonuses, int level)
     {
         this.SetActive(true);
-        mPreviewCurrentLevel.Text = $"Level:{level}";
+        mPreviewCurrentLevel.Text = $"Level: {level}";
         UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "bonus", bonuses, (UGUI_PreviewElement row, LevelBonus bonus) => row.setElement(bonus, level >= bonus.Level));
     }
 

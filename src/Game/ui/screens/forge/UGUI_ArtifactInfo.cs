@@ -25,7 +25,7 @@ public sealed partial class UGUI_ArtifactInfo : ArtifactPage
     public void onGetHalidomEnchantInfo(HalidomSystem.EnchantInfo info)
     {
         if (Pages.IsAbout(info.ItemIndex))
-            Show(mEnchatLevelText, $"Strength Level: {Piece?.EnchantLevel}", mEnchatAttriText, info.CurAttributes);
+            Show(mEnchatLevelText, $"Enhancement Level: {Piece?.EnchantLevel}", mEnchatAttriText, info.CurAttributes);
     }
 
     [Hears]

@@ -12,7 +12,7 @@ public sealed partial class UGUI_ArtifactRefine : ArtifactPage
 
     private static readonly Refusals<SysError> refusals = new("System Error")
     {
-        [E_NoEnoughMaterial] = "Cannot refine, Not enough Vemt Cell Nutrients.",
+        [E_NoEnoughMaterial] = "Cannot refine, not enough Vemt Cell Nutrients.",
         [E_MaxLevel] = "Reached the highest refine level.",
     };
 
@@ -43,7 +43,7 @@ public sealed partial class UGUI_ArtifactRefine : ArtifactPage
         if (!Pages.IsAbout(info.ItemIndex) || Piece is not { } piece)
             return;
         mInfo = info;
-        mRefineLevel.Text = $"Refine Level:{piece.RefiningLevel}";
+        mRefineLevel.Text = $"Refine Level: {piece.RefiningLevel}";
         mBeforeAttri.ShowLines(info.CurAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
         mAfterAttri.ShowLines(info.NextAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
         mRefineCost.Text = $"{info.Gold}";

@@ -62,7 +62,7 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         }
         else
         {
-            Message.Instance.sendNotice("You do not have required materials.");
+            Message.Instance.sendNotice("You do not have the required materials.");
         }
     }
 
@@ -70,7 +70,7 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
     {
         var food = ArtifactFood.For(Piece!, mMaterials.Length);
         if (food.Count == 0)
-            Message.Instance.sendNotice("There is no more Vemt cells as enhancement materials.");
+            Message.Instance.sendNotice("There are no more Vemt cells as enhancement materials.");
         else
             Serve([.. food.Where(static f => !ArtifactFood.IsPrecious(f))]);
     }
@@ -80,7 +80,7 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         if (Food.Count == 0)
             Message.Instance.sendNotice("You have not added any enhancement materials.");
         else if (Food.Exists(ArtifactFood.IsPrecious))
-            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "The current enhance materials contain legendary Vemt cells. Are you sure you want to continue?", callback = mEnsureOrNot });
+            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "The current enhancement materials contain legendary Vemt cells. Are you sure you want to continue?", callback = mEnsureOrNot });
         else
             Feed();
     }
@@ -122,7 +122,7 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         mValue.Text = info.Max ? "MAX" : fed > 0 ? $"<color=#7FF94C>{info.CurExperience + fed}</color>/{info.MaxExperience}" : $"{info.CurExperience}/{info.MaxExperience}";
         mExpReal.FillAmount = info.Max ? 1 : (float)info.CurExperience / info.MaxExperience;
         mExpPreview.FillAmount = info.Max ? 0 : Math.Min(1, (float)(info.CurExperience + fed) / info.MaxExperience);
-        mLevel.Text = levels == 0 ? $"Lv:{piece.EnchantLevel}" : $"Lv:{piece.EnchantLevel} <color=#7FFD4D>+{levels}</color>";
+        mLevel.Text = levels == 0 ? $"Lv: {piece.EnchantLevel}" : $"Lv: {piece.EnchantLevel} <color=#7FFD4D>+{levels}</color>";
         mAttri.ShowLines(info.CurAttributes.Select(a => UGUI_HeroEquipUI.GetEquipValueStrByColor(a.Key, a.Value, "<color=#FFFFFF>") + Gain(a.Key)));
 
         string Gain(MagicAttribute kind)

@@ -65,7 +65,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
         mInfo = info;
         mPreviewBtn.SetActive(info.ExtraInfo.Count > 0);
         var level = shownLevel = Piece?.RefiningLevel ?? 0;
-        mRefineLevel.Text = $"Lv:{level}";
+        mRefineLevel.Text = $"Lv: {level}";
         mRefineValue.Text = info.MaxExperience < 1 ? "MAX" : $"{info.CurExperience}/{info.MaxExperience}";
         FillBar(info.MaxExperience < 1 ? 1 : (float)info.CurExperience / info.MaxExperience);
         mAfterObj.SetActive(info.NewAttributes.Count > 0);

@@ -54,7 +54,7 @@ public partial class UGUI_NormalStrength
             var gains = bonus.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipStarUpAndTireValueStr(a.Key, a.Value).Trim());
             ShowBonus(line.GetInChildren<Label>(true).First(), line.GetInChildren<Image>(true).First(), $"{i + 2}: {string.Join(", ", gains)}", isOn);
             if (SkillTemplateSet.Instance.getSkillTemplate(bonus.SkillID) is { Name.Length: > 0 } skill)
-                ShowBonus(mSkillText, mSkillDot, $"{skill.Name}(lv{skill.Level}):{skill.CurrentHurtValue}", isOn);
+                ShowBonus(mSkillText, mSkillDot, $"{skill.Name} Lv.{skill.Level}: {skill.CurrentHurtValue}", isOn);
             else
                 ShowBonus(mSkillText, mSkillDot, "No set skills!", isOn: false);
         }

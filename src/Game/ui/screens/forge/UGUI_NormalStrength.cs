@@ -100,12 +100,15 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         var highest = 2 * (Global.player?.MaxLevel ?? 0);
         foreach (var button in mButtons)
             button.Look = level >= HighestLevel || (button == mQuickButton && QuickKeptBy is not null) ? Looks.Grey : null;
-        mBeforeStrengthLevel.Text = $"Current Level:{level}/{HighestLevel}";
-        mAfterStrengthLevel.Text = $"Next Level:{level + 1}";
+        mBeforeStrengthLevel.Text = $"Current Level: {level}/{HighestLevel}";
+        mAfterStrengthLevel.Text = $"Next Level: {level + 1}";
         mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= highest ? LevelsAtOnce : Math.Min(LevelsAtOnce, highest - level))}";
     }
 
     internal override void ShowChange() => ShowSet();
+
+    // Whoever leaves hears no answer any more.
+    protected override void OnDisable() => UIManager.Instance.closeWaitingUI(WaitingKey);
 
     private void Enhance(bool isQuick)
     {

@@ -92,8 +92,8 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
             return;
         var skill = SkillTemplateSet.Instance.getSkillTemplate(info.SkillID);
         mSkillLabel.Text = info.Enabled
-            ? $"<color=#FFAA42FF>{skill.Name}(lv{skill.Level}):{skill.CurrentHurtValue}</color>"
-            : $"{info.Star}-Star Skill:{skill.Name}({skill.Level}) {skill.CurrentHurtValue}";
+            ? $"<color=#FFAA42FF>{skill.Name} Lv.{skill.Level}: {skill.CurrentHurtValue}</color>"
+            : $"{info.Star}-Star Skill: {skill.Name} Lv.{skill.Level}: {skill.CurrentHurtValue}";
         foreach (var image in mSkillLabel.Object.GetInChildren<Image>())
             image.Look = info.Enabled ? null : Looks.Grey;
     }

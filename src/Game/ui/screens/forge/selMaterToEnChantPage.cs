@@ -46,7 +46,7 @@ public sealed class selMaterToEnChantPage : Component
     {
         if (picked.Count == 0)
         {
-            Message.Instance.sendNotice("You have not selected any gems as enhancement materials.");
+            Message.Instance.sendNotice("You have not selected any Vemt cells as enhancement materials.");
             return;
         }
 
@@ -62,9 +62,9 @@ public sealed class selMaterToEnChantPage : Component
         var item = food[index];
         cell.Attach(item.ItemType, item.ID, item.Index);
         cell.mIndex = index;
-        cell.mLifeText.Show(item.EnchantLevel > 0 ? $"Enhancement Level:{item.EnchantLevel}" : "");
-        cell.SetDesc(item.EnchantLevel > 0 ? $"Refine Level:{item.RefiningLevel}" : "");
-        cell.SetItemNumber($"Obtainable EXP:{item.HalidomExperience}");
+        cell.mLifeText.Show(item.EnchantLevel > 0 ? $"Enhancement Level: {item.EnchantLevel}" : "");
+        cell.SetDesc(item.EnchantLevel > 0 ? $"Refine Level: {item.RefiningLevel}" : "");
+        cell.SetItemNumber($"Obtainable EXP: {item.HalidomExperience}");
         cell.mSelect.SetActive(picked.Contains(index));
     }
 }

@@ -69,7 +69,7 @@ public partial class UGUI_FriendUI
         if (currentSelectedFriend is not { } friend)
             return;
         if (friend.HasGuild)
-            Message.Instance.sendNotice("The player has already join an organization, cannot invite.");
+            Message.Instance.sendNotice("The player has already joined an organization, cannot invite.");
         else if (!SystemsOnOff.Instance.SystenIsValueAndOpen(friend.Level, SystemOnOffManager.ESystemOnOffType.SOFT_Guild))
             Message.Instance.sendNotice("The player's level is too low, cannot invite!");
         else
@@ -81,7 +81,7 @@ public partial class UGUI_FriendUI
         ClickCloseInteractionPanel();
         if (currentSelectedFriend is not { } friend)
             return;
-        Message.Instance.Ask($"Do you want to defriend {Label.Plain(friend.Name)}? ", () => Client?.delFriend(friend.Index));
+        Message.Instance.Ask($"Do you want to defriend {Label.Plain(friend.Name)}?", () => Client?.delFriend(friend.Index));
     }
 
     public void ClickGiveVitality(UGUI_FriendListItem cell) => Client?.giveSomeoneVitality(cell.mFriendDetail!.Index);
@@ -128,7 +128,7 @@ public partial class UGUI_FriendUI
     private void OnReceiveVitality(Friend.Result result, int index, Reward? reward)
     {
         if (!IsRefused(result))
-            Message.Instance.sendNotice(reward is NReward amount ? $"Obtained  {amount.Value} Stamina." : "Stamina Claimed!");
+            Message.Instance.sendNotice(reward is NReward amount ? $"Obtained {amount.Value} Stamina." : "Stamina Claimed!");
         RefreshAfter(result);
     }
 
@@ -139,7 +139,7 @@ public partial class UGUI_FriendUI
             return;
         Message.Instance.sendNotice(reward switch
         {
-            NReward { Value: > 0 and var amount } => $"Obtained  {amount} Stamina.",
+            NReward { Value: > 0 and var amount } => $"Obtained {amount} Stamina.",
             NReward => "No Stamina can be claimed now.",
             _ => "Stamina Claimed!",
         });
@@ -166,10 +166,10 @@ public partial class UGUI_FriendUI
     {
         if (IsRefused(result) || sortedFriendsList.Find(known => known.Index == index) is not { } friend)
             return;
-        Message.Instance.sendNotice($"Defriended {Label.Plain(friend.Name)} ");
+        Message.Instance.sendNotice($"Defriended {Label.Plain(friend.Name)}");
         sortedFriendsList.Remove(friend);
         currentFriendsCount--;
-        friendListCount.Text = $"Number:{currentFriendsCount}/{maxFriendsCount}";
+        friendListCount.Text = $"Number: {currentFriendsCount}/{maxFriendsCount}";
         ShowFriends(sortedFriendsList);
         mNoFriendNotice.SetActive(sortedFriendsList.Count == 0);
     }

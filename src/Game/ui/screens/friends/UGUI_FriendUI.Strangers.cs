@@ -80,7 +80,7 @@ public partial class UGUI_FriendUI
     internal void OnGetRecommendFriends(int maxFriendsCnt, int curFriendsCnt, List<Friend.RecommendFriend> recommendFriends)
     {
         (currentFriendsCount, maxFriendsCount) = (curFriendsCnt, maxFriendsCnt);
-        friendListCount.Text = $"Number:{curFriendsCnt}/{maxFriendsCnt}";
+        friendListCount.Text = $"Number: {curFriendsCnt}/{maxFriendsCnt}";
         ShowSuggestions(recommendFriends);
         mRecommendList.Refill();
     }
@@ -195,7 +195,7 @@ public partial class UGUI_FriendUI
 
     private void ShowApplicants()
     {
-        applicants.Text = $"Number of times you can receive:{waiting.Count}/{maxApplicantsNum}";
+        applicants.Text = $"Friend requests: {waiting.Count}/{maxApplicantsNum}";
         applicationHint.SetActive(waiting.Count > 0);
         mNoApplicantNotice.SetActive(waiting.Count == 0);
         Fill(mApplicantList, [.. waiting.Index()], (UGUI_FriendReplyItem cell, (int Place, Friend.FriendApply? Person) entry) =>

@@ -37,6 +37,6 @@ public sealed class UGUI_FortuneShopItem : Component
         bought.SetActive(status == 0);
         buyBtn.SetActive(status == 1);
         limit.SetActive(status is not (0 or 1));
-        limit.Text = $"{article["IntegralLimit"].Text} points can buy ";
+        limit.Text = $"{article["IntegralLimit"].Text} points can buy";
     }
 }

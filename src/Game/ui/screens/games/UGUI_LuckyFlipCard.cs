@@ -118,7 +118,7 @@ public sealed partial class UGUI_LuckyFlipCard : ActivityPage
             return false;
         if (Owned >= Tickets(cost))
             return true;
-        Message.Instance.sendNotice("you don't have enough material");
+        Message.Instance.sendNotice("You don't have enough tickets.");
         return false;
     }
 

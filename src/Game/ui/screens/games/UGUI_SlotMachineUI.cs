@@ -142,7 +142,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_BothWithSel,
-            szContent = $"Do you want use {price} diamond to {word}?",
+            szContent = $"Do you want to use {Texts.Count(price, "diamond")} to {word}?",
             callback = (isClickOk, isSelect) =>
             {
                 if (!isClickOk)

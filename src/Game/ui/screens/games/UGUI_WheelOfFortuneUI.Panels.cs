@@ -77,6 +77,6 @@ public partial class UGUI_WheelOfFortuneUI
         if (!mRankPanel.IsSwitchedOn)
             return;
         var left = TimeSpan.FromSeconds(Clock.SecondsUntil(endsAt));
-        mCountdownLabel.Text = activityBriefInfo is null ? "" : $"{left.Days:00} Day {left:hh\\:mm\\:ss} ";
+        mCountdownLabel.Text = activityBriefInfo is null ? "" : $"{Texts.Count(left.Days, "Day")} {left:hh\\:mm\\:ss}";
     }
 }

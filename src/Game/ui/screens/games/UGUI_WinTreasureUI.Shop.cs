@@ -20,7 +20,7 @@ public partial class UGUI_WinTreasureUI
     public void onClickBuyItem(UGUI_BaseRewardTipsGrid cell)
     {
         curBuyItemID = int.Parse(cell.Object.Name);
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = $"Do you want to spend {cell.mAttriLabel!.Text} Crystal Gem to buy?", callback = onConfirmBuyItem });
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = $"Do you want to spend {cell.mAttriLabel!.Text} Crystal Gems to buy?", callback = onConfirmBuyItem });
     }
 
     public void onConfirmBuyItem(bool isClickOk, bool isSelect)

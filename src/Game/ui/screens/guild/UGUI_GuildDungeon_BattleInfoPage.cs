@@ -28,7 +28,7 @@ public sealed class UGUI_GuildDungeon_BattleInfoPage : Component
             return;
         }
 
-        mRemaindChallengeTimesLabel.Text = $"Challenges:{theGuildDungeonInfo.ChallengeNum}";
+        mRemaindChallengeTimesLabel.Text = $"Challenges: {theGuildDungeonInfo.ChallengeNum}";
         mDungeonNameLabel.Text = dungeon.Name;
         mDungeonDecriptionLabel.Text = dungeon.Description;
         mVictoryConditionDescriptionLabel.Text =

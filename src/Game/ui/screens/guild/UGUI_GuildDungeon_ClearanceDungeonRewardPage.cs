@@ -60,7 +60,7 @@ public sealed partial class UGUI_GuildDungeon_ClearanceDungeonRewardPage : Fadin
             return;
 
         prizes = PrizesOf(groupPassRewards);
-        mRemaindOpenTimesLabel.Text = $"Open Attempts:{claimTimes}";
+        mRemaindOpenTimesLabel.Text = $"Open Attempts: {claimTimes}";
         UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI")?.mMainPage.SetClearanceDungeonRewardEffect(claimTimes > 0);
         UIManager.Instance.Fill(mRewardListGroup, mRewardItemObj, "chest", groupPassRewards,
             (UGUI_GuildDungeon_ClearanceDungeonRewardPageTipsGrid cell, GuildDungeon.GroupPassRewardDetail chest) => cell.Attach(claimTimes > 0, chest));

@@ -50,7 +50,7 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
 
         mGuildDungeonName.Text = groupName;
         mDungeonGroup.SetActive(true);
-        mRemaindChallengeDungeonTimesLabel.Text = $"Attempts:{challengeNum}";
+        mRemaindChallengeDungeonTimesLabel.Text = $"Attempts: {challengeNum}";
         UIManager.Instance.Fill(mDungeonIconItemScripts, dungeons, static (icon, dungeon) => icon.Attach(dungeon));
     }
 

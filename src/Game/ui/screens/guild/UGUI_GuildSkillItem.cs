@@ -26,7 +26,7 @@ public sealed class UGUI_GuildSkillItem : Component
         SkillID = skill.SkillID;
         skillIcon.Show($"SkillIcon/{skill.Icon}");
         skillName.Text = skill.Name;
-        skillLevel.Text = skill.Type == GST_GuildMemberSkill ? $"Level:{skill.Level}/{skill.LevelMax}" : $"Level:{skill.Level}";
+        skillLevel.Text = skill.Type == GST_GuildMemberSkill ? $"Level: {skill.Level}/{skill.LevelMax}" : $"Level: {skill.Level}";
         skillEffect.Text = skill.Desc.Replace(@"\n", "\n");
 
         // Members can't raise what belongs to all of them.
@@ -46,6 +46,6 @@ public sealed class UGUI_GuildSkillItem : Component
         if (cost is IReward item && ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID == -1)
             return null;
         var look = RewardLook.Of(cost);
-        return $"{look.Name}<color=yellow>x{look.Amount}</color>";
+        return $"{look.Name} <color=yellow>x{look.Amount}</color>";
     }
 }

@@ -27,7 +27,7 @@ public sealed partial class UGUI_Guild_ApprovalApplyGuildPage : FadingPage
     [Hears]
     public void OnGetGuildAllReqList(List<GuildRequestInfo> requests, int memberCount, int maxMemberCount)
     {
-        mGuildMemberNumLabel.Text = $"Member: {memberCount}/{maxMemberCount}";
+        mGuildMemberNumLabel.Text = $"Members: {memberCount}/{maxMemberCount}";
         mNobodyLabel.SetActive(requests.Count == 0);
         UIManager.Instance.Fill(mApprovalApplyGuildGroup, requests, static (UGUI_Guild_ApprovalApplyGuildPageTipsGrid row, GuildRequestInfo entry) => row.Attach(entry));
     }

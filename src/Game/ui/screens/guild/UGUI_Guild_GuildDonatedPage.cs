@@ -53,7 +53,7 @@ public sealed partial class UGUI_Guild_GuildDonatedPage : FadingPage
     {
         if (UGUI_GuildUI.IsRefused(result))
             return;
-        Message.Instance.sendNotice("Contribute success.");
+        Message.Instance.sendNotice("Contributed successfully.");
         Client?.getGuildDonationInfo();
     }
 

@@ -26,8 +26,8 @@ public sealed class UGUI_Guild_GuildDonatedTypeTipsGrid : Component
     public void Attach(GuildSystem.GuildDonationDetail theGuildDonatedDetail, bool theDonatedState, bool theIsCanDonated)
     {
         (MyGuildDonationDetail, mIsCanDonated) = (theGuildDonatedDetail, theIsCanDonated);
-        mToGuildContributionValueLabel.Text = $"Organization Contribution:{theGuildDonatedDetail.AddGuildContribution}";
-        mToPersonalContributionValueLabel.Text = $"Individual Contribution:{theGuildDonatedDetail.AddPlayerContribution}";
+        mToGuildContributionValueLabel.Text = $"Organization Contribution: {theGuildDonatedDetail.AddGuildContribution}";
+        mToPersonalContributionValueLabel.Text = $"Individual Contribution: {theGuildDonatedDetail.AddPlayerContribution}";
         mDonatedConsumeValueLabel.Text = $"x{theGuildDonatedDetail.PriceValue}";
         mPriceImage.Show(RewardLook.Of(Price).Icon);
         mDonatedButton.SetActive(!theDonatedState);

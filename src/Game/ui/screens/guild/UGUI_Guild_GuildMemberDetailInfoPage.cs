@@ -42,7 +42,7 @@ public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnim
     }
 
     public void OnAppointedVicePresidentButtonClick() => Ask(
-        IsVice ? "remove {0} from his/her vice leader position?" : "appoint {0} as a vice leader.",
+        IsVice ? "remove {0} from his/her vice leader position?" : "appoint {0} as a vice leader?",
         uuid => Client?.changePosition(IsVice ? G_Posi_Member : G_Posi_VicePresident, uuid));
 
     public void OnAppointedPresidentButtonClick() => Ask("transfer your leader position to {0}?", static uuid => Client?.assignPresident(uuid));

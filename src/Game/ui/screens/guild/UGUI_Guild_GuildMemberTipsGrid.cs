@@ -23,7 +23,7 @@ public sealed class UGUI_Guild_GuildMemberTipsGrid : Component
         mMemberNameLabel.Text = theGuildMember.Name;
         mMemberLevelLabel.Text = $"Lv.{theGuildMember.Level}";
         mMemberDonatedAtTodayLabel.Text = $"{theGuildMember.TodayContribution}";
-        mMemberLastLoginTimeLabel.Text = theGuildMember.IsOnline ? "Login:Online" : $"Login:{UIManager.Instance.GetCountDownTime(theGuildMember.LastLoginTime)} ago";
+        mMemberLastLoginTimeLabel.Text = theGuildMember.IsOnline ? "Login: Online" : $"Login: {UIManager.Instance.GetCountDownTime(theGuildMember.LastLoginTime)} ago";
         mGuildPositionNameLabel.Text = theGuildMember.PostionName ?? "";
         SetClickButtonState(theClickButtonState);
     }

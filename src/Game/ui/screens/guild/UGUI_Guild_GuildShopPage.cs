@@ -23,7 +23,7 @@ public sealed partial class UGUI_Guild_GuildShopPage : UGUI_Arena_ExchangeShopPa
     public void OnGetGuildCommodities(GuildShop.Info theShopInfo)
     {
         free = theShopInfo.RemainFreeRefreshCount;
-        mFreeRefreshTimesLabel.Text = free > 0 ? $"Free Attempts:{free}" : "";
+        mFreeRefreshTimesLabel.Text = free > 0 ? $"Free Attempts: {free}" : "";
         OnGetCommodities(new Shop.Info
         {
             Type = theShopInfo.Type,

@@ -21,13 +21,13 @@ public sealed class UGUI_Guild_GuildSimpleInfoTipsGrid : Component
     {
         MyGuildSimpleInfo = theGuildSimpleInfo;
         var isOpen = theGuildSimpleInfo.GuildType == GuildJoinType.GT_Nomal;
-        var limit = $"[Level Required:Lv.{theGuildSimpleInfo.GuildLimitLevel}]";
+        var limit = $"[Level Required: Lv.{theGuildSimpleInfo.GuildLimitLevel}]";
         mGuildIconImage.ShowHead(theGuildSimpleInfo.GuildHeadID);
         mGuildNameLabel.Text = theGuildSimpleInfo.GuildName;
         mGuildLevelLabel.Text = $"Lv.{theGuildSimpleInfo.GuildLevel}";
         mGuildMemberNumLabel.Text = $"{theGuildSimpleInfo.GuildMemNum}/{theGuildSimpleInfo.GuildMemMaxNum}";
         mJoinTypeLabel.Text = isOpen ? "Open to all" : "Apply to join.";
-        mOperationBtnLabel.Text = isOpen ? "Join" : theGuildSimpleInfo.IsApply ? "Cancel Apply" : "Apply";
+        mOperationBtnLabel.Text = isOpen ? "Join" : theGuildSimpleInfo.IsApply ? "Cancel Application" : "Apply";
         mLevelLimitLabel.Text = Global.player?.Level < theGuildSimpleInfo.GuildLimitLevel ? $"<color=#FF2424>{limit}</color>" : limit;
     }
 

@@ -194,7 +194,7 @@ public partial class UGUI_Guild_MainPage
     protected override void OnCreate()
     {
         mSlideControl.mHandleRefreshOperation += OnRefreshGuildList;
-        mSlideControl.ChangeAperationHintContent(S_ShowPullUpRefresh, "Up slide to load.");
+        mSlideControl.ChangeAperationHintContent(S_ShowPullUpRefresh, "Slide up to load.");
         mSlideControl.ChangeAperationHintContent(S_ShowPullUpReleaseRefresh, "Release to load at once.");
         mSlideControl.ChangeAperationHintContent(S_ShowPullUpRefreshing, "Loading now…");
     }

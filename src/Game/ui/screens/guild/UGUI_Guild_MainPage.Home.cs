@@ -69,7 +69,7 @@ public partial class UGUI_Guild_MainPage
         mGuildIconImage.ShowHead(guildInfo.GuildHeadID);
         mGuildNameLabel.Text = $"Organization: <color=#ffffff>{Label.Plain(guildInfo.GuildName)}</color>";
         mGuildLevelLabel.Text = $"Organization Level: <color=#ffffff>{guildInfo.GuildLevel}</color>";
-        mGuildMemberNumLabel.Text = $"Member: <color=#ffffff>{members.Count}/{guildInfo.GuildMemMaxNum}</color>";
+        mGuildMemberNumLabel.Text = $"Members: <color=#ffffff>{members.Count}/{guildInfo.GuildMemMaxNum}</color>";
         mGuildNoticeLabel.Text = $"Notice: <color=#ffffff>{Label.Plain(guildInfo.GuildNotice)}</color>";
         mPersonalDonatedValueLabel.Text = $"{Global.player?.GuildContribution}";
         mGuildExperienceLabel.Text = $"{guildInfo.GuildExp}/{(guildInfo.GuildMaxExp < 1 ? "MAX" : guildInfo.GuildMaxExp)}";

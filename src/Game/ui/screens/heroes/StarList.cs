@@ -29,7 +29,7 @@ public sealed class StarList : Component
         foreach (var (star, text) in texts)
         {
             var line = Add(mSkillElement, $"{star}", y);
-            var words = $"{star} star:{text.Split('|')[0]}";
+            var words = $"{Texts.Count(star, "star")}: {text.Split('|')[0]}";
             line.name.Show(stars < star ? $"<color=#777777>{words}</color>" : words);
             if (stars < star)
                 UIManager.Instance.FadeImageColor(line.headIcon);
@@ -38,7 +38,7 @@ public sealed class StarList : Component
             {
                 var row = Add(mSkillInfoObject, $"si{star}", y);
                 Show(row, SkillTemplateSet.Instance.getSkillTemplate(first), SkillTemplateSet.Instance.getSkillTemplate(second));
-                row.mStarNum.Show($"{star} to unlock");
+                row.mStarNum.Show($"{Texts.Count(star, "star")} to unlock");
                 row.Object.Child("arrow")?.SetActive(isChange);
                 y -= GrowWithTexts(row) + Gap;
             }

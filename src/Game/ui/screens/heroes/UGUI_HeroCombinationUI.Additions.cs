@@ -16,7 +16,7 @@ public partial class UGUI_HeroCombinationUI
     {
         [MA_Life] = "HP: +{0}% ",
         [MA_LifeQualifications] = "HP Aptitude: +{0}% ",
-        [MA_Attack] = "Attack +{0}%",
+        [MA_Attack] = "Attack: +{0}%",
         [MA_PhysicsDefense] = "PDEF: +{0}% ",
         [MA_MagicDefense] = "MDEF: +{0}% ",
         [MA_Critical] = "Crit: +{0}% ",
@@ -24,8 +24,8 @@ public partial class UGUI_HeroCombinationUI
         [MA_Hit] = "Hit: +{0}% ",
         [MA_Dodge] = "Dodge: +{0}% ",
         [MA_LifeRecovery] = "Recovery: +{0}% ",
-        [MA_AttackSpeed] = "Speed: {0}  ",
-        [MA_MoveSpeed] = "Speed: {0}  ",
+        [MA_AttackSpeed] = "Speed: {0}",
+        [MA_MoveSpeed] = "Speed: {0}",
         [MA_AttackQualifications] = "Attack Aptitude: +{0}% ",
         [MA_PhysicsDefenseQualifications] = "PDEF Aptitude: +{0}% ",
         [MA_MagicDefenseQualifications] = "MDEF Aptitude: +{0}% ",
@@ -34,7 +34,7 @@ public partial class UGUI_HeroCombinationUI
     /// <param name="plusValue">In ten thousandths.</param>
     public static string GetAttributeValueStr(MagicAttribute attribute, int plusValue) => texts.TryGetValue(attribute, out var text)
         ? string.Format(text, SetTwoDecimalPlaceAndReturnString(plusValue * ValueOfPercent))
-        : string.Create(CultureInfo.InvariantCulture, $":+{plusValue * ValueOfPercent}");
+        : string.Create(CultureInfo.InvariantCulture, $"{MagicAttributeConverter.convertString(attribute)}: +{plusValue * ValueOfPercent}%");
 
     /// <summary>What the fates of a hero bring with those who are there, in ten thousandths; nothing while the hero is missing.</summary>
     public static IReadOnlyList<KeyValuePair<MagicAttribute, float>> AdditionsOf(int hero, IEnumerable<CardRelation> fates)

@@ -158,6 +158,6 @@ public sealed partial class UGUI_HeroCombinationUI : UGUI_HeroUIBase
     private void ShowAdditions(IReadOnlyList<KeyValuePair<MagicAttribute, float>> additions)
     {
         mNoAddition.SetActive(additions.Count == 0);
-        UIManager.Instance.Fill(attributes, additions, static (line, addition) => line.Text = GetAttributeValueStr(addition.Key, (int)addition.Value).Replace('+', ' '));
+        UIManager.Instance.Fill(attributes, additions, static (line, addition) => line.Text = GetAttributeValueStr(addition.Key, (int)addition.Value).Replace("+", "", StringComparison.Ordinal));
     }
 }

@@ -9,7 +9,7 @@ public partial class UGUI_HeroDetailInfoUI
 {
     private static readonly Refusals<SysError> fameRefusals = new("System error.")
     {
-        [E_NoEnoughMaterial] = "Not enought material.",
+        [E_NoEnoughMaterial] = "Not enough material.",
         [E_NoEnoughLevel] = "Not enough level.",
         [E_MaxLevel] = "Max level.",
     };

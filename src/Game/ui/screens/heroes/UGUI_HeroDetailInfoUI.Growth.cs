@@ -43,7 +43,7 @@ public partial class UGUI_HeroDetailInfoUI
         if (next.CanUpgrade)
             Client?.cardUpgrade(card.Index);
         else
-            Message.Instance.sendNotice(next.IsMax ? "Already evolve to the highest level" : "Not enough materials, tap the material to start auto path-finding.");
+            Message.Instance.sendNotice(next.IsMax ? "Already evolved to the highest level" : "Not enough materials, press the material to start auto path-finding.");
     }
 
     /// <summary>Shows all that the next quality takes, hero by hero.</summary>

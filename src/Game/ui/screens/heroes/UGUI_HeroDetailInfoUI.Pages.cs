@@ -93,6 +93,13 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (currentSelectSubIndex == index)
             return;
+        if (subPanels.Length == 0)
+        {
+            // The hero is still coming in, and brings the page along.
+            defaultIndexSubSelect = index;
+            return;
+        }
+
         currentSelectSubIndex = index;
         SetToggleOn(index);
         if (index == Attributes)

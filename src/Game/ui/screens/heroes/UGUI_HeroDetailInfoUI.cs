@@ -21,7 +21,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     public override void OpenWindow()
     {
         UIManager.Instance.checkUIOpened(Object.Name);
-        currentSelectSubIndex = NoPage;
+        (subPanels, currentSelectSubIndex) = ([], NoPage);
         skillHint.SetActive(false);
         expBottlePanel.SetActive(false);
         setMToggleFadeState();

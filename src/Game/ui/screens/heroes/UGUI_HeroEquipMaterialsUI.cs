@@ -131,7 +131,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
         fragmentDescribe.Text = ItemTemplateSet.Instance.getItemTemplate(chosen.ItemType, chosen.ItemID).Description;
         mCostText.Text = $"{info.Gold}";
         var isOldEnough = Global.player?.Level >= info.Level;
-        mLevelText.Text = isOldEnough ? "" : $"Required Level:{info.Level}";
+        mLevelText.Text = isOldEnough ? "" : $"Required Level: {info.Level}";
         mCombineButton.IsInteractable = isOldEnough && info.Materials.TrueForAll(static m => m.ItemNumOwned >= m.ItemNum);
         UIManager.Instance.ShowMaterials(fragmentGrid, fragmentTemeplate, info.Materials);
     }

@@ -10,7 +10,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     private static readonly Refusals<SysError> refusals = new("Unknown error")
     {
         [E_InvalidItem] = "Equipment requirement error",
-        [E_NoEnoughLevel] = "hero level is too low to equip it.",
+        [E_NoEnoughLevel] = "Hero level is too low to equip it.",
     };
 
     /// <summary>One a place.</summary>

@@ -57,8 +57,8 @@ public sealed class UGUI_HeroFame : Component
         ShowValue("PDEF: ", MA_PhysicsDefense, mPhyDefText, mPhyDefAfterText, mPhyAfterArrow);
         ShowValue("MDEF: ", MA_MagicDefense, mMagDefText, mMagDefAfterText, mMagAfterArrow);
         mUnlockSkill.Text = info.NextSkills is not [var skill, ..] ? ""
-            : info.NextLevelToActiveSkill == info.CurLevel + 1 ? $"Next level unlock ability: {NameOf(skill)}"
-            : $"Level {info.NextLevelToActiveSkill} unlock ability: {NameOf(skill)}";
+            : info.NextLevelToActiveSkill == info.CurLevel + 1 ? $"Next level unlocks ability: {NameOf(skill)}"
+            : $"Level {info.NextLevelToActiveSkill} unlocks ability: {NameOf(skill)}";
         UIManager.Instance.Fill(mMaterialGrid, mMaterialElement, "material", info.Materials.OfType<IReward>(), static (UGUI_HeroMaterialGridInfo cell, IReward item) => cell.Attach(item));
         mCostLabel.Text = $"x{info.Gold}";
 

@@ -42,16 +42,16 @@ public sealed class UGUI_HeroMaterails : Component
         ShowValue("HP", change.SrcLife, change.DstLife, mLifeText, mLifeAfterText, mLifeAfterArrow);
         ShowValue("Attack", change.SrcAttack, change.DstAttack, mAttackText, mAttackAfterText, mAttackAfterArrow);
         ShowValue("PDEF", change.SrcPhysicsDefense, change.DstPhysicsDefense, mPhyDefText, mPhyDefAfterText, mPhyAfterArrow);
-        ShowValue("SDEF", change.SrcMagicDefense, change.DstMagicDefense, mMagDefText, mMagDefAfterText, mMagAfterArrow);
+        ShowValue("MDEF", change.SrcMagicDefense, change.DstMagicDefense, mMagDefText, mMagDefAfterText, mMagAfterArrow);
         ShowHead(mHeroBefore, card, card.Quality);
         mHeroAfter.SetActive(!isLast);
         ShowHead(mHeroAfter, card, card.Quality + 1);
-        mSkillText.Text = info.Skills is [var skill, ..] ? $"Next stage unlock ability:{SkillTemplateSet.Instance.getSkillTemplate(skill).Name}" : "";
+        mSkillText.Text = info.Skills is [var skill, ..] ? $"Next stage unlocks ability: {SkillTemplateSet.Instance.getSkillTemplate(skill).Name}" : "";
         UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
         mButton.SetActive(!isLast && card.Level >= info.LevelLimitation);
         mButton.Get<Image>()?.Look = info.CanUpgrade ? null : Looks.Grey;
         mCostText.Text = $"{info.Gold}";
-        mLimitText.Text = isLast ? "Already the highest quality" : card.Level < info.LevelLimitation ? $"Required Level:{info.LevelLimitation}" : "";
+        mLimitText.Text = isLast ? "Already the highest quality" : card.Level < info.LevelLimitation ? $"Required Level: {info.LevelLimitation}" : "";
     }
 
     internal static void ShowHead(UGUI_BaseHeroTipsGrid cell, Card card, int quality)
@@ -62,7 +62,7 @@ public sealed class UGUI_HeroMaterails : Component
 
     private static void ShowValue(string name, int before, int after, Label now, Label next, Image arrow)
     {
-        ValueRise.Show($"{name}:", Rise, before, after, now, next, arrow);
+        ValueRise.Show($"{name}: ", Rise, before, after, now, next, arrow);
         next.SetActive(after > 0);
     }
 }

@@ -58,7 +58,7 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
             return;
         isButtonClick = false;
         evolve.SetActive(next.CanUpgrade);
-        levelLimit.Show(next.LevelLimitation > 0 ? $"Required Level:{next.LevelLimitation}" : "");
+        levelLimit.Show(next.LevelLimitation > 0 ? $"Required Level: {next.LevelLimitation}" : "");
         next.Materials.Sort(static (a, b) => a.ItemID.CompareTo(b.ItemID));
         UIManager.Instance.Fill(evolutionMaterials, next.Materials, static (cell, material) => cell.Attach(material));
         var hasMaterials = next.Materials.Count > 0;

@@ -58,7 +58,7 @@ public sealed class UGUI_HeroQualification : Component
         (string Name, int Rise)[] rates =
         [
             ("ATK", change.DstAttack - change.SrcAttack), ("HP", change.DstLife - change.SrcLife),
-            ("PDEF", change.DstPhysicsDefense - change.SrcPhysicsDefense), ("SDEF", change.DstMagicDefense - change.SrcMagicDefense),
+            ("PDEF", change.DstPhysicsDefense - change.SrcPhysicsDefense), ("MDEF", change.DstMagicDefense - change.SrcMagicDefense),
         ];
         UIManager.Instance.Fill(mAttriGrid, mAttriElement.Object, "attri", rates.Where(static r => r.Rise > 0), static (Label line, (string Name, int Rise) rate) =>
             line.Text = FormattableString.Invariant($"{rate.Name} Growth Rate +{rate.Rise / ValueOfPercent:0.00}%"));

@@ -33,7 +33,7 @@ public sealed partial class UGUI_HeroSkill : Component
         4 => $"Damage Absorption +{value}",
         5 => $"Shield HP +{value}",
         6 => $"Damage Reduction +{value}",
-        11 => $"Attack  +{value}",
+        11 => $"Attack +{value}",
         12 => $"Attack Speed +{value}",
         13 => $"Armor Reduction +{value}",
         14 => $"Armor Increase +{value}",
@@ -111,7 +111,7 @@ public sealed partial class UGUI_HeroSkill : Component
         if (value < 1)
             Message.Instance.sendNotice("Upgraded");
         else
-            Message.Instance.sendHighNotice($"Vemt:+{value}");
+            Message.Instance.sendHighNotice($"Vemt: +{value}");
     }
 
     [Forwarded]

@@ -15,7 +15,7 @@ public sealed class UGUI_HeroSpiritGraphElement : Component
     {
         var who = row.SubType == Card.SubType.ST_Unknown ? "All" : Card.getSubTypeString(row.SubType);
         UIManager.Instance.Fill([attribute_0, attribute_1], [.. row.Attrs], (Label line, KeyValuePair<MagicAttribute, int> bonus) =>
-            line.Text = $"{who} hero(s) {UGUI_HeroEquipBagUI.GetEquipValueStr(bonus.Key, bonus.Value, "<color=#f3eedb>")}");
+            line.Text = $"{who} heroes {UGUI_HeroEquipBagUI.GetEquipValueStr(bonus.Key, bonus.Value, "<color=#f3eedb>")}");
         condition.Text = row.Enabled ? $"<color=#fff000>Spirit level {row.TotalLevel} reached</color>" : $"Needs spirit level {row.TotalLevel}";
         activeAlready.SetActive(row.Enabled);
     }

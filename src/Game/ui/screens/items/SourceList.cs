@@ -18,13 +18,13 @@ public sealed class SourceList : Component
     private static readonly Dictionary<Shop.Type, Place> shops = new()
     {
         [Shop.Type.T_Normal] = new("Mysterious Shop", "c_smsd", OT_NormalShop),
-        [Shop.Type.T_Arena] = new("Arena shop", "c_zscs", OT_Arena),
+        [Shop.Type.T_Arena] = new("Arena Shop", "c_zscs", OT_Arena),
         [Shop.Type.T_Guild] = new("Organization Shop", "c_ghfb", OT_Guild),
         [Shop.Type.T_OstrevandCrusade] = new("Ostrevand Crusade Shop", "c_wjzt", OT_OstrevandCrudateShop),
         [Shop.Type.T_SummitArena] = new("Vivovuz Iverir Aduvoz Shop", "c_smsd", OT_SummitArena),
     };
 
-    private static readonly Place mine = new("Feeding ground", "c_kdsq", OT_LootMine);
+    private static readonly Place mine = new("Feeding Ground", "c_kdsq", OT_LootMine);
     private static readonly Place limitedDraw = new("Time Limited Draw", "c_Bexil", None);
 
     public Image mIcon = null!;
@@ -74,7 +74,7 @@ public sealed class SourceList : Component
         Add(loot.LootCardDraw, new("Draw card", "c_ckdr", OT_LootCardDraw));
         Add(loot is { ItemType: Item.Type.T_Halidom, LootLimitDraw: true }, limitedDraw);
         Add(loot.LootHolloksExpulsion, new("Holloks Expulsion", "c_worldBoss", OT_HolloksExpulsion));
-        Add(loot.LootPillage, new("Cannibalism Reward", "c_kdsq", OT_LootPillage));
+        Add(loot.LootPillage, new("Plunder", "c_kdsq", OT_LootPillage));
         Add(loot.LootMine, mine);
         if (shops.TryGetValue(loot.LootShop, out var shop))
             places.Add(shop);
@@ -115,7 +115,7 @@ public sealed class SourceList : Component
         mIconQuality.Show(ItemLook.FrameOf(item.Quality));
         mFrag.SetActive(ItemLook.IsShard(item));
         mIconName.Text = UIManager.Instance.setTextColor(item.Quality, item.Name);
-        mIconOwnNum.Text = $"Currently owned:{ClientData.BagData.GetStuffNumInBag(loot.ItemType, loot.ItemID) + worn}";
+        mIconOwnNum.Text = $"Currently owned: {ClientData.BagData.GetStuffNumInBag(loot.ItemType, loot.ItemID) + worn}";
         if (ClientBagData.IsEquipFragment(loot.ItemType, loot.ItemID) && ClientData.BagData.GetItemInBag(loot.ItemType, loot.ItemID) is { } shard)
             Get<UGUI_FragmentGrid>()?.Attach(shard);
     }

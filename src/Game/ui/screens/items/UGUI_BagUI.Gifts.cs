@@ -62,9 +62,9 @@ public partial class UGUI_BagUI
         if (mCurSelItem is not { } item)
             return;
         if (num > item.Num)
-            Message.Instance.sendNotice("You Don't Hava Enough Treasure Chest");
+            Message.Instance.sendNotice("You Don't Have Enough Treasure Chests");
         else if (num == item.Num)
-            Message.Instance.sendNotice("Has The Max");
+            Message.Instance.sendNotice("That Is The Max");
         SetGiftCount(Math.Clamp(num, 1, item.Num));
     }
 

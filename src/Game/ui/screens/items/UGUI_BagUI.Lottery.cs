@@ -94,11 +94,11 @@ public partial class UGUI_BagUI
         var (chests, keys) = (Owned(T_Lottery, chest.ID), Owned(T_LotteryKey, chest.ID));
         if (ClientData.BagData.GetItemInBag(T_Lottery, chest.ID) is not { } item)
         {
-            Message.Instance.Ask("You do not have enough chests. Do you want buy more?", () => openBuyBoxAndKeyPage(isBox: true));
+            Message.Instance.Ask("You do not have enough chests. Do you want to buy more?", () => openBuyBoxAndKeyPage(isBox: true));
         }
         else if (keys == 0)
         {
-            OfferKeys("You do not have enough keys to open the chests. Do you want buy more?");
+            OfferKeys("You do not have enough keys to open the chests. Do you want to buy more?");
         }
         else
         {

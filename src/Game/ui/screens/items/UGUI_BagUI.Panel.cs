@@ -28,7 +28,7 @@ public partial class UGUI_BagUI
         mLeftPage.SetActive(true);
         mItemName.FontSize = checkIfLabelSizeNeedBeSmall(item.Name) ? 25 : 29;
         mItemName.Text = item.Name;
-        mItemNum.Text = $"Amount:{item.Num}";
+        mItemNum.Text = $"Amount: {item.Num}";
         mSellLabel.Text = $"{item.SellPrice}";
         mDescLabel.Text = item.Description;
         if (item.ItemType <= T_Halidom && item.Attributes.Count > 0)

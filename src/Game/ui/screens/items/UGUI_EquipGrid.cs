@@ -42,7 +42,7 @@ public sealed class UGUI_EquipGrid : Component
         EquipInfo = equip;
         equipIcon.Show(ItemLook.IconOf(equip.Template));
         equipQuality.Show(ItemLook.FrameOf(equip.Quality));
-        equipLevel.Text = $"Enhancement Level:{equip.EnchantLevel}";
+        equipLevel.Text = $"Enhancement Level: {equip.EnchantLevel}";
         equipName.Text = Card.GetContentForOneColorWithPropsQuality(equip.Quality, equip.Name);
     }
 }

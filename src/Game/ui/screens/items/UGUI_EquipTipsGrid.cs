@@ -206,7 +206,7 @@ public sealed class UGUI_EquipTipsGrid : UGUI_BaseTipsGrid
         var isShown = Equip is not { Equiped: false };
         equipLevel.SetActive(isShown);
         equipLevelWithoutLv.SetActive(isShown);
-        equipLevel.Show($"lv.{level}");
+        equipLevel.Show($"Lv.{level}");
         equipLevelWithoutLv.Show(level);
         if (equipLevelWithoutLv?.Get<TweenScale>() is { } growth)
             equipLevelWithoutLv.Object.LocalScale = growth.from with { Z = 0 };

@@ -7,15 +7,14 @@ namespace Game;
 public sealed partial class UGUI_MasterUI : UGUI_UIBase
 {
     private const int FirstArtifact = 4;
-    private const string CellsLocked = "Vemt Cell Refine Master is locked. All Vemt cells reach Lv.{0} to unlock.";
 
     /// <summary>One a tab.</summary>
     private static readonly Master[] masters =
     [
-        new("Enhance Master", "Tap equipment to go to Enhance.", 0..4, Page: 0, null),
-        new("Refine Master", "Tap equipment to go to Refine.", 0..4, Page: 1, "Refine Master is locked. Refine a completed equipment set to Lv.{0} to unlock."),
-        new("Vemt Cell Enhance Master", "Tap Vemt cells to go to Enhance.", 4..6, Page: 1, CellsLocked),
-        new("Vemt cell Refine Master", "Tap Vemt cells to go to Refine.", 4..6, Page: 2, CellsLocked),
+        new("Enhance Master", "Press equipment to go to Enhance.", 0..4, Page: 0, null),
+        new("Refine Master", "Press equipment to go to Refine.", 0..4, Page: 1, "Refine Master is locked. Refine a completed equipment set to Lv.{0} to unlock."),
+        new("Vemt Cell Enhance Master", "Press Vemt cells to go to Enhance.", 4..6, Page: 1, "Vemt Cell Enhance Master is locked. Enhance all Vemt cells to Lv.{0} to unlock."),
+        new("Vemt Cell Refine Master", "Press Vemt cells to go to Refine.", 4..6, Page: 2, "Vemt Cell Refine Master is locked. Refine all Vemt cells to Lv.{0} to unlock."),
     ];
 
     public SceneObject[] mBtns = null!;
@@ -125,7 +124,7 @@ public sealed partial class UGUI_MasterUI : UGUI_UIBase
         mAfterLevel.Text = master.IsMost ? "" : LevelText(master.NewName);
         mReachMaxLevel.SetActive(master.IsMost);
         mAfterCondition.Text = master.IsMost ? "" : string.Format(
-            slots.Start.Value < FirstArtifact ? "(All equipment from {0} to {1})" : "(All Vemt cells from {0} to{1})", master.IsRefining ? "Refine" : "Enhancement", master.Value);
+            slots.Start.Value < FirstArtifact ? "(All equipment: {0} Lv.{1})" : "(All Vemt cells: {0} Lv.{1})", master.IsRefining ? "Refine" : "Enhancement", master.Value);
         ShowBonus(mBeforeGrid, mBeforeElement, master.Old, "#FDFEDA");
         ShowBonus(mAfterGrid, mAfterElement, master.IsMost ? [] : master.New, "#7FFD4D");
         ShowPieces(slots, master);

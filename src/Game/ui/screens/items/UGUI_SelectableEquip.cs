@@ -37,10 +37,10 @@ public sealed class UGUI_SelectableEquip : Component
         equipIcon.Show(ItemLook.IconOf(item.Template));
         equipQuality.Show(ItemLook.FrameOf(item.Quality));
         equipName.Text = item.Name;
-        experienceLevel.Show($" EXP:{item.HalidomExperience}");
+        experienceLevel.Show($" EXP: {item.HalidomExperience}");
         var hasLevels = item.ID <= FirstEnergyCell;
-        intensifyLevel.Text = hasLevels ? $"Enhancement Level:{item.EnchantLevel}" : "";
-        refineLevel.Text = hasLevels ? $"Refine Level:{item.RefiningLevel}" : "";
+        intensifyLevel.Text = hasLevels ? $"Enhancement Level: {item.EnchantLevel}" : "";
+        refineLevel.Text = hasLevels ? $"Refine Level: {item.RefiningLevel}" : "";
         EnableItem();
         disable.SetActive(false);
         selectedIconBg.SetActive(selectedItems is not null);

@@ -112,8 +112,8 @@ public sealed partial class UGUI_SpecialItemUI : UGUI_UIBase
         foreach (var (kind, text, before, after, arrow) in Rows)
         {
             var (old, next) = (info.OldAttributes.GetValueOrDefault(kind), info.NewAttributes.GetValueOrDefault(kind));
-            before.Text = $"{text}:{old}";
-            after.Text = info.MaxLevel ? "" : $"{text}:<color=#FDF45F>{next}</color>";
+            before.Text = $"{text}: {old}";
+            after.Text = info.MaxLevel ? "" : $"{text}: <color=#FDF45F>{next}</color>";
             arrow.SetActive(old < next);
         }
     }

@@ -17,7 +17,7 @@ public sealed class initEnsureSellPage : Component
     {
         Object.SetActive(true);
         mSellPageName.Text = item.Name;
-        mSellPageOwnNum.Text = $"Amount:{item.Num}";
+        mSellPageOwnNum.Text = $"Amount: {item.Num}";
         mSellPagePerPrice.Text = $"{item.SellPrice}";
         SetCount(item, 1);
     }

@@ -14,7 +14,7 @@ public partial class UGUI_JewelUI
 
     private static readonly Refusals<SysError> wearing = new("System error")
     {
-        [E_CannotSetMoreJewelSpecial] = "The gem slot can only be inlaid with one δ jewels or ε jewels",
+        [E_CannotSetMoreJewelSpecial] = "The gem slot can only be inlaid with one δ jewel or ε jewel",
         [E_NoEnoughLevel] = "Level is too low, cannot equip.",
     };
 
@@ -88,7 +88,7 @@ public partial class UGUI_JewelUI
     public void onClickRemoveAllGem()
     {
         if (Group?.Jewels.Exists(static slot => slot.item is not null) == true)
-            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Do you want remove all Gems?", callback = onConfirmRemoveAll });
+            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Do you want to remove all Gems?", callback = onConfirmRemoveAll });
     }
 
     /// <summary>Puts a jewel into the first free slot.</summary>

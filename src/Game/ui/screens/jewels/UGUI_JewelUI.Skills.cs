@@ -63,7 +63,7 @@ public partial class UGUI_JewelUI
         if (filling.Tell(result))
             return;
         mGemSkillPage.SetActive(false);
-        Message.Instance.sendNotice("Equiped.");
+        Message.Instance.sendNotice("Equipped.");
         ShowNewJewels(cardID);
     }
 
@@ -111,6 +111,6 @@ public partial class UGUI_JewelUI
         element.mInlayObject.SetActive(isCarried);
         element.mBtn.SetActive(missing == 0 && (!isCarried || isBetter));
         element.mBtn.IsInteractable = !jewels.Contains(null);
-        element.mLimitText.Text = missing == 0 ? "" : $"unlock at Lv{missing}";
+        element.mLimitText.Text = missing == 0 ? "" : $"unlock at Lv.{missing}";
     }
 }

@@ -109,6 +109,6 @@ public partial class UGUI_JewelUI
         mCurGemSkill.Text = $"Current Gem Skill: {skill.Name}";
         mGemSkillStateText.Text = JewelSkills.Acts(group, mCurSlotGroups!)
             ? $"Gem Skill: {skill.Name}\n{skill.Description}"
-            : $"Gem Skill <color=#787878>{skill.Name}(Repetition)\n{skill.Description}</color>";
+            : $"Gem Skill <color=#787878>{skill.Name} (Repetition)\n{skill.Description}</color>";
     }
 }

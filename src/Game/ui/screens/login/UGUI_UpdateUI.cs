@@ -119,7 +119,7 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
     public void AskForNetwork(long size)
     {
         var megabytes = Math.Max(0.01, size / 1048576.0).ToString(".00", CultureInfo.InvariantCulture);
-        mNoticeText.Text = $"Additional files are available for download({megabytes}MB). You are not connected to a WiFi network yet, " +
+        mNoticeText.Text = $"Additional files are available for download ({megabytes}MB). You are not connected to a WiFi network yet, " +
             "download will proceed over your cellular network.";
         mNoticePage.SetActive(true);
     }

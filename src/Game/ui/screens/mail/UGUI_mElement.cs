@@ -26,5 +26,5 @@ public sealed class UGUI_mElement : Component
     }
 
     private static string TimeLeft(int seconds) =>
-        seconds >= Day ? $"Last {seconds / Day} days {seconds % Day / Hour} hours" : $"Last {Math.Max(1, seconds / Hour)} hours";
+        seconds >= Day ? $"Lasts {Texts.Count(seconds / Day, "day")} {Texts.Count(seconds % Day / Hour, "hour")}" : $"Lasts {Texts.Count(Math.Max(1, seconds / Hour), "hour")}";
 }

@@ -56,9 +56,9 @@ public sealed class UGUI_MineMainElement : Component
         var (name, tint, ground) = state switch
         {
             MWS_Free => ("Enter", freeColor, freeBgColor),
-            MWS_Working => ("Fighting", workingColor, workingBgColor),
+            MWS_Working => ("Digging", workingColor, workingBgColor),
             MWS_Complete => ("Completed", completeColor, completeBgColor),
-            _ => ("Close", closeColor, closeBgColor),
+            _ => ("Locked", closeColor, closeBgColor),
         };
         mStateName.Text = name;
         mStateName.Object.Get<Gradient>()?.bottomColor = tint;
@@ -81,7 +81,7 @@ public sealed class UGUI_MineMainElement : Component
 
     private static string WhatOpens(MineSystem.MineSlotInfo slot) => slot switch
     {
-        { VipLevelLimitation: > 0 and var level } => $"Open at Vip Lv.{level}",
+        { VipLevelLimitation: > 0 and var level } => $"Open at VIP {level}",
         { LevelLimitation: > 0 and var level } => $"Open at Lv.{level}",
         { Gems: > 0 and var price } => $"Need {price} diamonds to open",
         _ => "",
@@ -93,7 +93,7 @@ public sealed class UGUI_MineMainElement : Component
             return;
         var left = Clock.SecondsUntil(time);
         if (left > 0)
-            mTimeText.Text = $"Complete in:{UIManager.Instance.ShowTimeBySecond(left)}";
+            mTimeText.Text = $"Complete in: {UIManager.Instance.ShowTimeBySecond(left)}";
         else
             setState(MWS_Complete, 0, mRewardNum, mExtraRewardNum, null);
     }

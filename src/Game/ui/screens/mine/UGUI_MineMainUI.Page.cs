@@ -14,7 +14,7 @@ public partial class UGUI_MineMainUI
 
     private static readonly Refusals<SysError> starting = new("System error.")
     {
-        [E_InvalidCardNum] = "Feeding Ground hunts require a team of 3 heroes.",
+        [E_InvalidCardNum] = "Feeding Grounds require a team of 3 heroes.",
         [E_InvalidCard] = "One of these heroes is already in a mine.",
     };
 
@@ -84,7 +84,7 @@ public partial class UGUI_MineMainUI
     {
         if (starting.Tell(result))
             return;
-        Message.Instance.sendNotice("feeding started!");
+        Message.Instance.sendNotice("Feeding started!");
         curSelectCards = [];
         onCloseMine();
         Client?.getMines();
@@ -134,7 +134,7 @@ public partial class UGUI_MineMainUI
         curMineScaleIndex = Math.Clamp(shift, 0, Math.Max(0, mMinescales.Count - 1));
         if (mMinescales.ElementAtOrDefault(curMineScaleIndex) is not { } scale)
             return;
-        mHuntHour.Text = $"{scale.Time / SecondsOfAnHour}hours";
+        mHuntHour.Text = Texts.Count(scale.Time / SecondsOfAnHour, "hour");
         mHuntFinds.Text = $"{scale.Capacity * ((mCurSelectMine?.Quality ?? FirstQuality) - 1)} finds";
     }
 
@@ -149,7 +149,7 @@ public partial class UGUI_MineMainUI
         }
 
         var power = curSelectCards.Sum(static hero => hero.BattlePoint);
-        mHuntTeamVemt.Text = $"Team Vemt:{power.ToString("N0", CultureInfo.InvariantCulture)}";
+        mHuntTeamVemt.Text = $"Team Vemt: {power.ToString("N0", CultureInfo.InvariantCulture)}";
         mHuntExtraReward.Text = $"{BattlePointToExtraCapacity.Instance.getExtraCapacity(power, out _) * PercentOfAStep}%";
     }
 }

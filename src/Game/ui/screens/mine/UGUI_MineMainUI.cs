@@ -139,7 +139,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
     {
         if (buying.Tell(result))
             return;
-        Message.Instance.sendNotice("Succeed.");
+        Message.Instance.sendNotice("Success!");
         Client?.getMines();
     }
 

@@ -36,7 +36,7 @@ public sealed partial class UGUI_ChangeNameUI : UGUI_UIBase
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_OkWithoutSel,
-            szContent = "Your name is changed. Please sign in again.",
+            szContent = "Changed successfully, please log in again.",
             callback = static (_, _) => UGUI_SystemUI.SignOut(),
         });
     }

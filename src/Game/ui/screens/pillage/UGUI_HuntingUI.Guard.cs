@@ -25,7 +25,7 @@ public partial class UGUI_HuntingUI
         if (mProtectInfo is not { } info)
             return;
         var price = info.ItemNumOwned < 1 ? $"spend {info.Price} Diamonds to obtain protection" : "use items to obtain protection";
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = $"Are you sure you want to {price} for {info.Time / 3600} hour(s)?", callback = useProtectCallBack });
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = $"Are you sure you want to {price} for {Texts.Count(info.Time / 3600, "hour")}?", callback = useProtectCallBack });
     }
 
     public void useProtectCallBack(bool isClickOk, bool isSelect)

@@ -13,7 +13,7 @@ public partial class UGUI_HuntingUI
     /// <summary>How far the list must be from an end before an arrow leads there.</summary>
     private const float AtTheEnd = 0.02f;
 
-    private static readonly FeatureGate purchase = new(EVipPrivilege.VIP_plunderMineByGems, "Reach VIP {0} to unlock the Group Feeding Attempt Purchase function.");
+    private static readonly FeatureGate purchase = new(EVipPrivilege.VIP_plunderMineByGems, "Reach VIP {0} to unlock the Plunder Attempt Purchase function.");
 
     private static readonly Refusals<SysError> purchaseRefusals = new() { [E_NoEnoughNum] = "Not enough purchase attempts.", [E_Unknown] = "Failed to purchase!" };
 
@@ -89,7 +89,7 @@ public partial class UGUI_HuntingUI
     {
         mPillageInfo = info;
         ShowPage(mHuntPage);
-        mHuntTime.Text = $"Plunder Point:{info.CurPillagePoint}/{info.MaxPillagePoint}";
+        mHuntTime.Text = $"Plunder Points: {info.CurPillagePoint}/{info.MaxPillagePoint}";
         nextPoint = info.PillagePointTime > 0 ? Clock.RealTime + info.PillagePointTime : null;
         var item = ItemTemplateSet.Instance.getItemTemplate(info.ItemType, info.ItemID);
         mTargetItem.Show(ItemLook.IconOf(item));
@@ -133,7 +133,7 @@ public partial class UGUI_HuntingUI
         }
 
         var left = Clock.SecondsUntil(time);
-        mHuntCd.Text = $"Get Plunder Point after:{UIManager.Instance.ShowTimeBySecond(left)}";
+        mHuntCd.Text = $"Get Plunder Point after: {UIManager.Instance.ShowTimeBySecond(left)}";
 
         // The answer shows the hunt alone, so it waits until the player has done with the pages above.
         if (left > 0 || mLogPage.IsSwitchedOn || mTeamInfoPage.IsSwitchedOn || mRulePage.IsSwitchedOn)

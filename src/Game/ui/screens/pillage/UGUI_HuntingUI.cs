@@ -239,6 +239,6 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         cell.ItemNum = owned;
         cell.mSpr.SetActive(!IsHeld(material));
         var item = ItemTemplateSet.Instance.getItemTemplate(material.ItemType, material.ItemID);
-        cell.mHalidomName.Show(!IsWhole(material) ? item.Name : owned < 1 ? "" : $"{UIManager.Instance.setTextColor(item.Quality, item.Name)}({owned}/{material.ItemNum})");
+        cell.mHalidomName.Show(!IsWhole(material) ? item.Name : owned < 1 ? "" : $"{UIManager.Instance.setTextColor(item.Quality, item.Name)} ({owned}/{material.ItemNum})");
     }
 }

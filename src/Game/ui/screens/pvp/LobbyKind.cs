@@ -16,7 +16,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         new(PvPBGT_None, GT_Normal, "pvp", "", ""),
         new(PvPBGT_PlayerVsElectron, GT_Defense, "siege", "Jungle Blood", "Defeat your opponent and become the owner of this place.")
         {
-            HasRooms = true, Gate = new(SOFT_PVP_Siege, "Battle Points Mode Level {0} Open"),
+            HasRooms = true, Gate = new(SOFT_PVP_Siege, "Battle Points Mode opens at Lv.{0}"),
         },
         new(PvPBGT_SoloBattle, GT_Solo, "solo", "Solo Battle", "One hero each. Whoever defeats the other more often wins."),
         new(PvPBGT_TeamVsTeam, GT_Normal, "duo", "2V2", "A strong person will not be defeated in the Arena!")
@@ -31,9 +31,9 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         },
         new(PvPBGT_PlayerVsElectronSiege, GT_Siege, "siege", "Battle Points Mode", "Kill more monsters in the given time to receive more points.")
         {
-            HasRooms = true, Gate = new(SOFT_PVP_Siege, "Battle Points Model open at {0}"), Purchase = T_PvPSiegeNum, LeadsMainTeam = true,
+            HasRooms = true, Gate = new(SOFT_PVP_Siege, "Battle Points Mode opens at Lv.{0}"), Purchase = T_PvPSiegeNum, LeadsMainTeam = true,
         },
-        new(PvPBGT_TeamAttackBoss, GT_Boss, "boss", "Group Fight", "Fight random boss combinations together with your comrades to see which team member is the best damage dealer! ")
+        new(PvPBGT_TeamAttackBoss, GT_Boss, "boss", "Group Fight", "Fight random boss combinations together with your comrades to see which team member is the best damage dealer!")
         {
             HasRooms = true, Purchase = T_PvPBossNum,
         },

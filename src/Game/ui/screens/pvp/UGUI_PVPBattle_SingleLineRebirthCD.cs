@@ -9,7 +9,7 @@ public sealed class UGUI_PVPBattle_SingleLineRebirthCD : BattleInfoPage
 
     /// <summary>Fills as the time passes.</summary>
     public Image mProcessPre = null!;
-    public string mShowContent = "hero is being revived. CD: {0}.";
+    public string mShowContent = "Hero is being revived. CD: {0}.";
 
     private double mStartTime;
     private double mEndTime;

@@ -36,7 +36,7 @@ public sealed class UGUI_PvPBattleInfo_BattleSingleLineCountDownPage : BattleInf
         var heroes = game.HeroesOf(fighter);
         if (heroes is [var leader, ..])
             first.Attach(leader, Label.Plain(fighter.Name), false);
-        power.Text = $"Team Vemt:{fighter.BattlePoint:N0}";
+        power.Text = $"Team Vemt: {fighter.BattlePoint:N0}";
         UIManager.Instance.Fill(cells, heroes, static (cell, hero) => cell.Attach(hero));
     }
 }

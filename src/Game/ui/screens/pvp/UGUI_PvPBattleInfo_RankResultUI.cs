@@ -25,7 +25,7 @@ public sealed class UGUI_PvPBattleInfo_RankResultUI : BattleInfoPage
     {
         var (title, change) = (result.Win ? "Win" : "Failed", result.CurSeasonPointChange);
         return change == 0 ? "Season Points stay unchanged."
-            : $"{title}:Points {result.CurSeasonPoint} " + (change > 0 ? $"<color=green>(+{change})</color>" : $"<color=red>({change})</color>");
+            : $"{title}: Points {result.CurSeasonPoint} " + (change > 0 ? $"<color=green>(+{change})</color>" : $"<color=red>({change})</color>");
     }
 
     public void PlayerEffect(FightGame.GameResult result)

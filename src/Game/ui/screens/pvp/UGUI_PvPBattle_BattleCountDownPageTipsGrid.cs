@@ -40,7 +40,7 @@ public sealed class UGUI_PvPBattle_BattleCountDownPageTipsGrid : UGUI_BaseHeroTi
         mHead.SetActive(!isLarge);
         mHalfBody.SetActive(isLarge);
         mBattleMemberNameLabel.Text = Label.Plain(name ?? "");
-        mFightingCapacityLabel.Text = $"Vemt:{power:N0}";
+        mFightingCapacityLabel.Text = $"Vemt: {power:N0}";
         return who is not null;
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
         var left = (int)Math.Max(0, seasonEnd - Clock.RealTime);
         mDayLabel.Text = left < ManyHours
             ? $"Settled after {UIManager.Instance.ShowTimeBySecond(left)}"
-            : $"Settled after {left / Day} day {left % Day / Hour:D2}:{left % Hour / 60:D2}";
+            : $"Settled after {Texts.Count(left / Day, "day")} {left % Day / Hour:D2}:{left % Hour / 60:D2}";
     }
 
     private FightGame.GameInfo? GameOf(PvPBattleGameType kind) => kind == PvPBGT_None ? null

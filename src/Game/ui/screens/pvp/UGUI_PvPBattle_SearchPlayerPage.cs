@@ -56,7 +56,7 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
 
     private void HandleSearchPalyerTimeOut()
     {
-        Message.Instance.sendNotice("You are too strong to find an suitable opponent! Please try again later.");
+        Message.Instance.sendNotice("You are too strong to find a suitable opponent! Please try again later.");
         if (LobbyStay.Instance.IsLeader)
             OnExitSearchPalyerPageButtonClick();
         CloseSearching();

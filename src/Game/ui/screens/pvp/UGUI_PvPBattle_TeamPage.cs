@@ -68,7 +68,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
             return;
         }
 
-        Message.Instance.Ask($"The team has less than {team.MaxFighterPerSide} heroes. Are you sure you want to start?", () => Client?.fgStartQueuing());
+        Message.Instance.Ask($"The team has fewer than {team.MaxFighterPerSide} heroes. Are you sure you want to start?", () => Client?.fgStartQueuing());
     }
 
     public void OnChangeCardButtonClick() => Lobby.mUGUI_PvPBattle_BattleInfoPage.OnGotoBattleButtonClick();

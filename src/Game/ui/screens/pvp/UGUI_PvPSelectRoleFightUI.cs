@@ -95,7 +95,7 @@ public sealed class UGUI_PvPSelectRoleFightUI : BattleInfoPage
             return;
         if (!hero.mIsCanClick)
         {
-            Message.Instance.sendNotice("Already join the team");
+            Message.Instance.sendNotice("Already joined the team");
             return;
         }
 

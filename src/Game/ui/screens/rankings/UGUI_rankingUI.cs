@@ -18,7 +18,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         ["PvPSeasonPoint"] = new(RankType.RT_PvPSeasonPoint, "v", "SeasonPoint"),
         ["HeroesCraft"] = new(RankType.RT_HeroesCraft_PVAI, "v", "Highest"),
         ["Fame"] = new(RankType.RT_HallOfFame, "s", "Fame"),
-        ["Guild"] = new(RankType.RT_GuildLevel, "l", "Level") { Gate = new(SOFT_Guild, "Guild unlocks at Lv.{0}.") },
+        ["Guild"] = new(RankType.RT_GuildLevel, "l", "Level") { Gate = new(SOFT_Guild, "Organization unlocks at Lv.{0}.") },
     };
 
     public Toggle[] mTipsToggle = null!;
@@ -102,7 +102,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
     internal void UpdateCurPage(Json ranks)
     {
         var own = ranks["selfRank"]["rank"].Int;
-        mSelfRankText.Text = own < 1 ? "My ranking:Not on the list" : $"My ranking:{own}";
+        mSelfRankText.Text = own < 1 ? "My ranking: Not on the list" : $"My ranking: {own}";
         // Their ranks count those who are left out.
         List<(Json Data, int Rank)> rows = [.. ranks["ranks"].Select(static (data, i) => (data, i + 1)).Where(static r => r.data.Has("l"))];
         UIManager.Instance.Fill(mInfoScrollRect, rows, (rankingElementGrid cell, (Json Data, int Rank) row) =>

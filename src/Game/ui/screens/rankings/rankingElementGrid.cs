@@ -44,7 +44,7 @@ public sealed class rankingElementGrid : Component
     {
         mData = data;
         Show(rank, data["n"].Text, value, isGuild: false);
-        mGuidPresidentName.Show(data["g"].Text is { Length: > 0 } guild ? $"Organization:{guild}" : "");
+        mGuidPresidentName.Show(data["g"].Text is { Length: > 0 } guild ? $"Organization: {guild}" : "");
         var team = Rankings.TeamOf(data).ToDictionary(static hero => hero.Place, static hero => hero.Hero);
         foreach (var (place, cell) in mTeamMembers.Index())
         {
@@ -62,8 +62,8 @@ public sealed class rankingElementGrid : Component
     {
         mData = Json.None;
         Show(info.Rank, info.GuildName, info.GuildLevel, isGuild: true);
-        mGuidPresidentName.Show($"Leader:{info.PresidentName}");
-        mGuildDonation.Show($"Organization Contribution:{info.GuildContribution}");
+        mGuidPresidentName.Show($"Leader: {info.PresidentName}");
+        mGuildDonation.Show($"Organization Contribution: {info.GuildContribution}");
         mIcon.Show(HeroLook.Of(info.GuildHeadID).Head);
     }
 

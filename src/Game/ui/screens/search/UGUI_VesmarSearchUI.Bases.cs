@@ -137,7 +137,7 @@ public partial class UGUI_VesmarSearchUI
     {
         mBasePage.SetActive(true);
         var enemies = $"{Card.getCampTypeRestraintString(curValidCampType)} ".TrimStart();
-        mBaseDesc.Text = $"A lot of {enemies}holloks have appeared. {Card.getCampTypeString(curValidCampType)} type renforcement are needed.";
+        mBaseDesc.Text = $"A lot of {enemies}holloks have appeared. {Card.getCampTypeString(curValidCampType)} type reinforcements are needed.";
         UIManager.Instance.ShowRewards(mBaseRewardGrid, mBaseRewardElement, [new NReward(AttributeType.AT_VesmarSearchPoint, place.SearchPoint), .. place.Rewards]);
         mCurBaseRewardSearchPointTip = mBaseRewardGrid.Object.Child("reward00")?.Get<UGUI_BaseRewardTipsGrid>();
 

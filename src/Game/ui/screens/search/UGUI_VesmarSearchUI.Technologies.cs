@@ -16,7 +16,7 @@ public partial class UGUI_VesmarSearchUI
         [SysError.E_MaxLevel] = "Already the highest level",
         [SysError.E_Already] = "Already upgraded.",
         [SysError.E_InvalidTechnology] = "Already upgraded.",
-        [SysError.E_NoEnoughVesmarSearchTechnologyPoint] = "Please collect more Tech Point to upgrade.",
+        [SysError.E_NoEnoughVesmarSearchTechnologyPoint] = "Please collect more Tech Points to upgrade.",
     };
 
     public SceneObject mTechPage = null!;

@@ -113,7 +113,7 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
 
         mInviteData = info;
         mInviteButton.IsInteractable = true;
-        mFBAlreadyNumText.Text = $"Successfully invited: {info["CurInvites"].Int} friend(s)";
+        mFBAlreadyNumText.Text = $"Successfully invited: {Texts.Count(info["CurInvites"].Int, "friend")}";
         Fill(mInviteeRewardElement, info["InvitedRewards"]);
         updateInvitePage();
         UIManager.Instance.Fill(mFBGrid, mFBElement.Object, "goal", info["Rewards"], static (UGUI_FacebookElement cell, Json goal) => cell.Attach(goal));

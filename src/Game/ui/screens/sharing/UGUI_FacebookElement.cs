@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -20,7 +21,7 @@ public sealed class UGUI_FacebookElement : Component
     public void Attach(Json goal)
     {
         Friends = goal["Num"].Int;
-        mRankText.Text = $"Invite {Friends} player(s)";
+        mRankText.Text = $"Invite {Texts.Count(Friends, "player")}";
         var status = goal["Status"].Int;
         mUnReach.SetActive(status < Claimable);
         mGetBtn.SetActive(status == Claimable);

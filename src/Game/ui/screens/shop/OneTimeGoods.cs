@@ -70,7 +70,7 @@ public sealed partial class OneTimeGoods : Component
         [SysError.E_NoEnoughLevel] = "Level Restriction",
         [SysError.E_NoEnoughNum] = tooFewPoints,
         [SysError.E_NoEnoughResource] = "Not enough resources, cannot buy.",
-        [SysError.E_InvalidIndex] = "Goods does not exist.",
+        [SysError.E_InvalidIndex] = "Goods do not exist.",
         [SysError.E_Soldout] = "Sold out.",
     };
 }

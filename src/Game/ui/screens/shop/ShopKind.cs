@@ -10,14 +10,14 @@ namespace Game;
 /// <param name="RefreshQuestion">Has room for the cost, how often it was paid today, and the cost with its name.</param>
 internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
 {
-    public const string FreeRefreshQuestion = "This refresh is free! Are you sure you want to refresh? (Refresh attempts used:{1})";
+    public const string FreeRefreshQuestion = "This refresh is free! Are you sure you want to refresh? (Refresh attempts used: {1})";
 
     private const string Failure = "System error, please try again later.";
-    private const string ForDiamonds = "Each refresh costs {0} Diamonds. Are you sure you want to continue? (Reset used: {1}) ";
+    private const string ForDiamonds = "Each refresh costs {0} Diamonds. Are you sure you want to continue? (Resets used: {1})";
 
     private static readonly Dictionary<Shop.Type, ShopKind> all = new()
     {
-        [T_Normal] = new(AT_Honours, "This refresh cost {2}, are you sure you want to refresh?\n(Refresh attempts used:{1})")
+        [T_Normal] = new(AT_Honours, "This refresh costs {2}, are you sure you want to refresh?\n(Refresh attempts used: {1})")
         {
             Today = "Today {0}:00",
             Tomorrow = "Tomorrow {0}:00",
@@ -25,7 +25,7 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
             LastRefreshedShelf = 1,
         },
         [T_Arena] = new(AT_ArenaCoin, ForDiamonds) { SoldOutLast = true },
-        [T_OstrevandCrusade] = new(AT_ChallengeCoin, "Each refresh costs {2}. Are you sure you want to continue? (Refreshes used:{1}) ")
+        [T_OstrevandCrusade] = new(AT_ChallengeCoin, "Each refresh costs {2}. Are you sure you want to continue? (Refreshes used: {1})")
         {
             Lock = "{0} stars to unlock",
             TooPoorToRefresh = "Not enough Challenge Coins.",
@@ -43,7 +43,7 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
             LastRefreshedShelf = -1,
             SellsSeveral = true,
             Total = "Purchase {0}:",
-            MostReached = "Current support for maximum purchase quantity",
+            MostReached = "That is the maximum purchase quantity.",
         },
         [T_VesmarSearch] = new(AT_VesmarSearchPoint, ForDiamonds)
         {
@@ -52,26 +52,26 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
             SoldOutLast = true,
             Refusals = Refuse("Please collect more SP to buy this item."),
         },
-        [T_Guild] = new(AT_GuildContribution, "Each refresh costs {0} Diamonds. Are you sure you want to continue? (Refreshes used:{1}) ")
+        [T_Guild] = new(AT_GuildContribution, "Each refresh costs {0} Diamonds. Are you sure you want to continue? (Refreshes used: {1})")
         {
             Today = "Next Auto Reset: {0}:00 today.",
             Tomorrow = "Next Auto Reset: {0}:00 the following day.",
-            Lock = "Organization Level:{0}",
+            Lock = "Organization Level: {0}",
             LockedLast = true,
             SoldOutLast = true,
             Refusals = Refuse("Not enough contribution points, cannot buy."),
         },
-        [T_SummitArena] = new(AT_SummitArenaCoin, "Each refresh costs {0} Hunting Glory. Are you sure you want to continue?(Reset used: {1})")
+        [T_SummitArena] = new(AT_SummitArenaCoin, "Each refresh costs {0} Hunting Glory. Are you sure you want to continue? (Resets used: {1})")
         {
             SoldOutLast = true,
-            Refusals = Refuse("Please collect more Vivovuz Iverir Aduvoz point to buy this item."),
+            Refusals = Refuse("Please collect more Hunting Glory to buy this item."),
         },
     };
 
     /// <summary>When the goods change next: at that hour today or tomorrow.</summary>
     public string Today { get; private init; } = "{0}:00 today";
     public string Tomorrow { get; private init; } = "{0}:00 tomorrow";
-    public string Refreshed { get; private init; } = "Reseted!";
+    public string Refreshed { get; private init; } = "Reset!";
 
     /// <summary>What opens an article, with room for the number that it takes; none where all are open.</summary>
     public string? Lock { get; private init; }
@@ -120,6 +120,6 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
         [E_NoEnoughNum] = "There are not so many left.",
         [E_NoEnoughLevel] = "This article is not open to you yet.",
         [E_NoEnoughVesmarSearchLevel] = "Not enough search level.",
-        [E_NoEnoughPvPSeasonPoint] = "Not enough PvPSeasonPoint, cannot buy.",
+        [E_NoEnoughPvPSeasonPoint] = "Not enough Season Points, cannot buy.",
     };
 }

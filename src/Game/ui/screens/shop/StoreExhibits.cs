@@ -26,7 +26,7 @@ public sealed class StoreExhibits : IExhibits
             Got = level is 1 or 2,
             Price = 30 * level,
             OriginPrice = 120 * level,
-            Description = "Buy stamina and gold 3 more times a day\nOpen used-up stages 2 times a day\nTurn fights down\nHunt in mines for diamonds\nNew goods at the VIP counter",
+            Description = "Buy stamina and gold 3 more times a day\nOpen used-up stages 2 times a day\nTurn fights down\nPlunder more often for diamonds\nNew goods at the VIP counter",
             Rewards = [.. Reward.ParseList("9,100060;8,9,2001004,2;8,8,2001004,2;0,120000")],
         }),
     ];

@@ -63,8 +63,8 @@ public sealed class UGUI_Arena_ExchangeShopArticleBuyPromptPage : UGUI_OpenAndCl
         look.Show(mArticleIconImage, mBorderTextureImage, mFrag, mQua);
         mArticleNameLabel.Text = look.Name;
         mArticleInfoLabel.Text = look.Description;
-        mArticleAmountLabel.Text = reward is IReward ? $"Purchase {look.Amount} " : $"Purchase: {look.Amount}";
-        mOwnAmountLabel.Text = Purse.CountOf(reward) is { } owned ? $"Owned {UIManager.Instance.getNumLagerLakh(owned)} " : "";
+        mArticleAmountLabel.Text = $"Purchase: {look.Amount}";
+        mOwnAmountLabel.Text = Purse.CountOf(reward) is { } owned ? $"Owned {UIManager.Instance.getNumLagerLakh(owned)}" : "";
         mArticleConsumeArenaCoinValueLabel.Text = $"{Purse.AmountOf(itsPrice)}";
         mPriceImage.Show(RewardLook.Of(itsPrice).Icon);
 

@@ -56,7 +56,7 @@ public sealed partial class UGUI_OstrevandCrusadeShopUI : UGUI_UIBase
         var count = commodities.Count(article => !article.Soldout && article.PointLimitation <= curPoint);
         mHonorHint.SetActive(count > 0);
         mBestScore.Text = $"{curPoint}";
-        mLastAchieveTimes.Text = $"{count} items can be redeemed.";
+        mLastAchieveTimes.Text = $"{Texts.Count(count, "item")} can be redeemed.";
         mShop.Model.Points = curPoint;
         mShop.Draw();
     }

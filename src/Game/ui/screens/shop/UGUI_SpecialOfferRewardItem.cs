@@ -34,6 +34,6 @@ public sealed class UGUI_SpecialOfferRewardItem : Component
         var isSoldOut = IsSoldOut(pack);
         soldOut.SetActive(isSoldOut);
         button.IsInteractable = !isSoldOut;
-        buttonText.Text = isSoldOut ? "Purchase" : $"Purchase{pack["BuyMax"].Int - pack["Bought"].Int}/{pack["BuyMax"].Int}";
+        buttonText.Text = isSoldOut ? "Purchase" : $"Purchase {pack["BuyMax"].Int - pack["Bought"].Int}/{pack["BuyMax"].Int}";
     }
 }

@@ -47,11 +47,11 @@ public sealed class UGUI_VIPProduct : Component
         }
         else if (product.Gems > 0)
         {
-            gemNum.Text = $"{product.Gems} Diamond(s)";
+            gemNum.Text = Texts.Count(product.Gems, "Diamond");
         }
         else if (product.ExtraRewards is [IReward item, ..])
         {
-            gemNum.Text = $"{item.ItemNum} Bloodstone(s)";
+            gemNum.Text = Texts.Count(item.ItemNum, "Blood Stone");
         }
     }
 

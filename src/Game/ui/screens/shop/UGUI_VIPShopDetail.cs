@@ -51,7 +51,7 @@ public sealed class UGUI_VIPShopDetail : UGUI_BaseTipsGrid
     public void clickAddNum()
     {
         if (mItemBuyNum == MostAtOnce)
-            Message.Instance.sendNotice("Current support for maximum purchase quantity");
+            Message.Instance.sendNotice("That is the maximum purchase quantity.");
         setBuyItemNum(mItemBuyNum + 1);
     }
 

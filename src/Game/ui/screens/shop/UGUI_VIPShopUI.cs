@@ -122,7 +122,7 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
             mRefreshTimeLabel.Text = first.RefreshType switch
             {
                 RT_Daily => "Items reset at 12:00 PM daily",
-                RT_Weekly => "Items reset Weekly",
+                RT_Weekly => "Items reset weekly",
                 _ => "",
             };
         }

@@ -59,7 +59,7 @@ public sealed partial class UGUI_VIPUI
         if (days <= 0)
             return;
         txt_mcDays.SetActive(true);
-        txt_mcDays.Show($"Monthly Card Effective Days:{days}");
+        txt_mcDays.Show($"Monthly Card Effective Days: {days}");
     }
 
     private void ShowStore()

@@ -8,9 +8,9 @@ public sealed partial class UGUI_FeedingGroundBattleUI
 {
     private static readonly string[] descriptions =
     [
-        "You will get rewards according to your ranking at 00:00 everyday.",
-        "When you highest ranking improves, you can get bonus according to the number of places you went up.",
-        "You will be rewarded for the first 5 successful defense.",
+        "You will get rewards according to your ranking at 00:00 every day.",
+        "When your highest ranking improves, you can get bonus according to the number of places you went up.",
+        "You will be rewarded for the first 5 successful defenses.",
     ];
 
     /// <summary>The matches in the list. Later ones may have become known since it was opened.</summary>
@@ -87,7 +87,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI
         {
             0 => [.. tables.GetSummitArenaDailyRankDisplay().Select(static band => (band.RankDesc, band.Rewards))],
             1 => [.. tables.GetSummitArenaHighestRankDisplay().Select(static band => (band.RankDesc, band.Rewards))],
-            _ => [("When defend successfully", tables.mSummitArenaDefenseRewards)],
+            _ => [("When defended successfully", tables.mSummitArenaDefenseRewards)],
         };
         UIManager.Instance.Fill(mRewardScrollRect, rows, static (UGUI_FeedingGroundBattleElement row, (string Title, IReadOnlyList<Reward> Rewards) band) =>
             row.AttachRewards(band.Title, band.Rewards));

@@ -101,7 +101,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
         if (mInfo is not { } info)
             return;
         if (curCooldownTime > 0)
-            Ask($"Do you want use {info.ClearColddownPrice} diamonds to clear CD?", confirmClearCD);
+            Ask($"Do you want to use {info.ClearColddownPrice} diamonds to clear CD?", confirmClearCD);
         else if (info.Point > 0)
             UIManager.Instance.Open(new UGUI_FeedingGroundSetTeamUI.Arguments { defenseTeam = false, enemyInfo = cell.mEnemy, enemyIndex = cell.Index });
         else
@@ -179,7 +179,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     private void onGetBuySummitArenaPointPrice(int curNum, int maxNum, int price)
     {
         if (curNum < maxNum)
-            Ask($"Do you want use {price} diamonds to buy point?", confirmBuyPoint);
+            Ask($"Do you want to use {price} diamonds to buy points?", confirmBuyPoint);
         else
             Message.Instance.sendNotice(NoMorePoints);
     }
@@ -222,7 +222,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
         mHeadInfoTrans.Position = isRanking ? besideRanking : besideRivals;
     }
 
-    private void ShowPoints(SummitArena.Info info) => mChallengeTimeLabel.Text = $"Challenge time: {info.Point}/{info.MaxPoint}";
+    private void ShowPoints(SummitArena.Info info) => mChallengeTimeLabel.Text = $"Challenge attempts: {info.Point}/{info.MaxPoint}";
 
     private static void Ask(string question, MessageBoxCallBack callback) =>
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = question, callback = callback });

@@ -142,7 +142,7 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
             return;
         }
 
-        Message.Instance.sendNotice(ok ? "Setted" : "System error.");
+        Message.Instance.sendNotice(ok ? "Set." : "System error.");
         if (!ok)
             return;
         Client?.getSummitArenaTeam();

@@ -47,7 +47,7 @@ public static class AchievmentGuide
         [T_FriendGiveVitality] = friends,
         [T_FriendArenaPK] = friends,
         [T_FriendPVPPK] = new("PvPBattleUI"),
-        [T_HalidomCombine] = new("MineMainUI") { Gates = [new(SOFT_Pillage, "Vemt Cell Combiner unlocks at Lv. {0}")] },
+        [T_HalidomCombine] = new("MineMainUI") { Gates = [new(SOFT_Pillage, "Vemt Cell Combine unlocks at Lv.{0}.")] },
         [T_HalidomIntensify] = new("HeroHalidomUI"),
         [T_BuyGold] = Purchase(ResShop.Type.T_Gold),
         [T_BuyVitality] = Purchase(ResShop.Type.T_Vitality),

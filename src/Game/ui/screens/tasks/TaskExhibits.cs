@@ -22,8 +22,8 @@ public sealed class TaskExhibits : IExhibits
         Window("DailyAchieveUI", static window => ((UGUI_DailyTaskUI)window).OnGetAchievements(MT_Daily, 65, [Box(30, 2), Box(60, 1), Box(100, 0)],
         [
             Task(1, "On the Road", "Win 5 stages|5/5", T_FinishDungeon, "0,3000;22,15", isDone: true),
-            Task(2, "Second Helping", "Stamina for whoever comes by|11:00 - 15:00 PST", T_DailyVitalityGift, "3,30", isDone: true),
-            Task(3, "Last Helping", "Stamina for whoever comes by|17:00 - 23:00 PST", T_DailyVitalityGift, "3,30"),
+            Task(2, "Second Helping", "Stamina for whoever comes by|11:00 - 15:00", T_DailyVitalityGift, "3,30", isDone: true),
+            Task(3, "Last Helping", "Stamina for whoever comes by|17:00 - 23:00", T_DailyVitalityGift, "3,30"),
             Task(4, "Practice", "Improve skills 3 times|2/3", T_CardUpgradeSkill, "0,2000;22,10"),
             Task(5, "Good Bargain", "Buy something in a shop|0/1", T_DailyShop, "0,3000;22,10"),
             Task(6, "For the Banner", "Donate to your organization|0/1", T_GuildDonation, "0,5000;22,10"),

@@ -97,7 +97,7 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     private void showDailyBoxReward(int points, List<Achievement.DailyActiveReward> boxes)
     {
         var most = boxes.Select(static box => box.Point).Append(1).Max();
-        mDailyRewardPoint.Text = $"Activity Points:{points}";
+        mDailyRewardPoint.Text = $"Activity Points: {points}";
         mDailyRewardProcessBar.FillAmount = (float)points / most;
         foreach (var (cell, box) in mBoxRewards.Zip(boxes))
         {

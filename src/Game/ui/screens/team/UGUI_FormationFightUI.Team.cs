@@ -135,6 +135,6 @@ public partial class UGUI_FormationFightUI
     private void AddBonus(string name, int sum)
     {
         if (sum > 0)
-            UIManager.Instance.AddChildElementByTemplete(mAttriElement, "attri").Get<Label>()!.Text = $"{name}+{Math.Max(1, sum / SupportShare)}";
+            UIManager.Instance.AddChildElementByTemplete(mAttriElement, "attri").Get<Label>()!.Text = $"{name} +{Math.Max(1, sum / SupportShare)}";
     }
 }

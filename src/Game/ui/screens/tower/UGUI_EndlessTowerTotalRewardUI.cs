@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -15,7 +16,7 @@ public sealed class UGUI_EndlessTowerTotalRewardUI : UGUI_UIBase
     {
         base.OpenWindow();
         var floor = Tower.EndlessTowerInfo is { } info ? info.CurrentStage - (info.IsCompleteCurStage ? 0 : 1) : 0;
-        mFloorText.Text = $"{Math.Max(0, floor)} Stage";
+        mFloorText.Text = Texts.Count(Math.Max(0, floor), "Stage");
         UIManager.Instance.ShowRewards(mGrid, mRewardTempelte, Tower.TotalReward);
         Client?.getEndlessTowerInfo();
         Client?.getEndlessTowerCards();

@@ -33,7 +33,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
 
     private static EndlessTowerData Tower => EndlessTowerData.Instance;
 
-    private static string ChallengesLeft(int count) => $"{count} Challenge(s) remaining";
+    private static string ChallengesLeft(int count) => $"{Texts.Count(count, "Challenge")} remaining";
 
     public override void InitUI()
     {
@@ -123,7 +123,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         var power = infos.Where(static place => place.CardIndex != -1).Sum(static place => ClientData.CardsData.GetCardByIndex(place.CardIndex)?.BattlePoint ?? 0);
-        textTotalBattlePoint.Text = $"Team Vemt:{power:N0}";
+        textTotalBattlePoint.Text = $"Team Vemt: {power:N0}";
     }
 
     private void ShowAttempts()

@@ -14,7 +14,7 @@ public partial class UGUI_OstrevandCrusadeUI
     /// <summary>So many levels are in view at once.</summary>
     private const int InView = 4;
 
-    private static readonly Refusals<SysError> resetRefusals = new("There's no more reset times left for current VIP level.");
+    private static readonly Refusals<SysError> resetRefusals = new("There are no more resets left for your current VIP level.");
 
     public Label mTotalStarNum = null!;
     public RecycledList mStageScroll = null!;

@@ -151,7 +151,7 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
     {
         if (resetRefusals.Tell(result))
             return;
-        Message.Instance.sendNotice("Reseted!");
+        Message.Instance.sendNotice("Reset!");
         Ask();
         Client?.getEndlessTowerCards();
     }
@@ -185,7 +185,7 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
             return;
         textPlayerName.Text = Label.Plain(player.Name);
         textPlayerLevel.Text = $"Lv.{player.Level}";
-        textTotalBattlePoint.Text = $"Team Vemt:{player.BattlePoint:N0}";
+        textTotalBattlePoint.Text = $"Team Vemt: {player.BattlePoint:N0}";
         mHeadIcon.ShowHead(GameUpdate.Instance.getCurRoleInLocal());
     }
 

@@ -14,7 +14,7 @@ public sealed class UGUI_HolloksExpulsionRaidResult : Component
     public void showHolloksExpulsionPage(List<Card> cardList, int nScore, long nDamage)
     {
         Object.SetActive(true);
-        mHolloksDamageLabel.Text = $"Damage:{UGUI_HolloksExpulsionUI.setDamageString(nDamage)}";
+        mHolloksDamageLabel.Text = $"Damage: {UGUI_HolloksExpulsionUI.setDamageString(nDamage)}";
         UIManager.Instance.Fill(mHolloksHeroGroup, mHolloksHeroElement, "hero", cardList, static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
         mHolloksScoreObj.Attach(new NReward(AttributeType.AT_HolloksExpulsion, nScore));
         mHolloksScoreObj.mRecommondAddLabel.Show("");

@@ -9,9 +9,9 @@ public partial class UGUI_HolloksExpulsionUI
 {
     private const int BestShown = 5;
 
-    private const string Away = "Boss doesn't appera yet.";
+    private const string Away = "Boss doesn't appear yet.";
 
-    private static readonly FeatureGate sweep = new(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid, "Not reach VIP{0} yet, please top up to level up VIP.");
+    private static readonly FeatureGate sweep = new(SystemOnOffManager.EVipPrivilege.VIP_HolloksExpulsionRaid, "You have not reached VIP {0} yet, please top up to level up VIP.");
     private static readonly Refusals<SysError> sweepRefusals = new("System error.") { [SysError.E_NotOpen] = Away };
 
     public SceneObject mBossPage = null!;
@@ -75,7 +75,7 @@ public partial class UGUI_HolloksExpulsionUI
             ? new sMessageBoxInfo { szContent = sweep.Reason, szOkBtnText = "Top up", callback = onClickChangeToVipPage }
             : new sMessageBoxInfo
             {
-                szContent = "<size=26>Are you sure to reduce one challenge attempt to finish sweep?\n" +
+                szContent = "<size=26>Are you sure you want to spend one challenge attempt on a sweep?\n" +
                     "Rewards are sent based on the damage you did last time\n" +
                     $"Damage of last time: <color=#FFE546>{setDamageString(mInfo?.LastBossDamage ?? 0)}</color>\n" +
                     $"Contribution of last time: <color=#FFE546>{mInfo?.LastBossScore}</color></size>",

@@ -148,7 +148,7 @@ public partial class UGUI_HolloksExpulsionUI
             Fill(mSlayRewardScrollRect, rows, (row, kill) =>
             {
                 var state = rewardsGot.GetValueOrDefault(kill.Key, -1);
-                ShowPrize(row, kill, $"kill <color=#FFE544FF>Lv.{kill.Key}</color> Boss", state == Claimable, state == Claimed);
+                ShowPrize(row, kill, $"Kill <color=#FFE544FF>Lv.{kill.Key}</color> Boss", state == Claimable, state == Claimed);
             });
     }
 
@@ -234,10 +234,10 @@ public partial class UGUI_HolloksExpulsionUI
         ShowPlace(row, rank.Rank);
         row.mHeadIcon.Show(HeroLook.Of(rank.HeadIconID).Head);
         row.mName.Show(rank.Name);
-        row.mVemtText.Show($"<color=#9FFFD5FF>Team Vemt:</color>{rank.BattlePoint}");
+        row.mVemtText.Show($"<color=#9FFFD5FF>Team Vemt:</color> {rank.BattlePoint}");
         row.mPoint.Show(type == RankType.RT_Score
-            ? $"<color=#9FFFD5FF>Contribution:</color>{rank.Value}"
-            : $"<color=#9FFFD5FF>Damage:</color>{setDamageString(rank.Value)}");
+            ? $"<color=#9FFFD5FF>Contribution:</color> {rank.Value}"
+            : $"<color=#9FFFD5FF>Damage:</color> {setDamageString(rank.Value)}");
     }
 
     /// <summary>A medal for the first three, a number for others, nothing below the ranking.</summary>

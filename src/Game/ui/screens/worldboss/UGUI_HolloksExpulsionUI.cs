@@ -17,7 +17,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
     /// <summary>How far from the middle of the map a dungeon can lead.</summary>
     private const int MapHalf = 350;
 
-    private static readonly Refusals<SysError> purchaseRefusals = new("system error. please buy it again.")
+    private static readonly Refusals<SysError> purchaseRefusals = new("System error. Please buy it again.")
     {
         [SysError.E_NoEnoughNum] = "No more exchanges remaining today. Upgrade your VIP level to receive more exchange attempts.",
     };
@@ -154,7 +154,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
     [Hears]
     public void onGetHolloksExpulsionChallengePrice(int price) => Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
-        szContent = $"Not enough challenge time. Do you want to spend {price} Diamonds to buy?",
+        szContent = $"Not enough challenge attempts. Do you want to spend {price} Diamonds to buy?",
         callback = buyChallengeNumCallback,
     });
 
@@ -219,7 +219,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         if (boss.ID < 0)
             return;
         mBossElement.Show(HeroLook.Of(boss).Head, info.BossOpened);
-        mBossElement.mTime.Show($"Open:{TimeOf(info.BossBeginTime)}~{TimeOf(info.BossEndTime)}");
+        mBossElement.mTime.Show($"Open: {TimeOf(info.BossBeginTime)}~{TimeOf(info.BossEndTime)}");
         if (!info.BossOpened)
             return;
         mMapRect.Position = Vector2.Zero;

@@ -28,7 +28,7 @@ public sealed class ActivityDetailTests : IDisposable
     [InlineData(25, """{"CardDrawCnt":1,"Rewards":[[3,{"Desc":"Draw!","Status":2,"Rewards":~}]]}""", "Draw!|GO|{\"ID\":3}")]
     [InlineData(42, """{"Info":[{"TaskID":4,"TaskDesc":"Work","Status":1,"Rewards":~}]}""", "Work|Claim|4")]
     [InlineData(54, """{"Count":2,"Rewards":[[5,{"Status":3,"Rewards":~}]]}""", "Join Hollok Battle 5 times (Now 2)|GO|{\"Count\":5}")]
-    [InlineData(62, """{"Rewards":[[2,{"Status":1,"Rewards":~}]]}""", "Cumulative Login 3 day|Claim|{\"Day\":2}")]
+    [InlineData(62, """{"Rewards":[[2,{"Status":1,"Rewards":~}]]}""", "Cumulative Login: 3 days|Claim|{\"Day\":2}")]
     [InlineData(67, """{"Rewards":[{"Gems":60,"ProductID":"a","Status":2,"Rewards":~}]}""", "|Top Up|{\"Gems\":60}")]
     [InlineData(104, """{"TotalDay":2,"Rewards":[[1,{"Gems":[60],"Status":2,"Rewards":~}],[2,{"Gems":[60],"Status":2,"Rewards":~}]]}""",
         "Top up 60 Diamonds at one time.||{\"Day\":1}", "Top up 60 Diamonds at one time.|Top Up|{\"Day\":2}")]
@@ -38,10 +38,10 @@ public sealed class ActivityDetailTests : IDisposable
     [InlineData(21, """{"Rewards":[[1,{"Price":"9","Discount":5,"BuyMax":3,"Bought":1,"Total":1,"Rewards":~}],[2,{"Price":"9","Discount":5,"BuyMax":"x","Bought":1,"Total":0,"Rewards":~}]]}""",
         "Price: 9 Diamonds|Purchase 2/3|{\"Index\":1}", "Price: 9 Diamonds|(Purchase)|{\"Index\":2}")]
     [InlineData(32, """{"Rewards":[{"Index":1,"VipLevel":1,"LeftNum":0,"CanBuy":0,"Price":5,"Rewards":~},{"Index":2,"VipLevel":2,"LeftNum":1,"CanBuy":2,"Price":5,"Rewards":~}]}""",
-        "<color=#FFF920>VIP 2</color> attempts:1|Top up|{\"Index\":2}", "<color=#FFF920>VIP 1</color> attempts:0||{\"Index\":1}")]
+        "<color=#FFF920>VIP 2</color> attempts: 1|Top up|{\"Index\":2}", "<color=#FFF920>VIP 1</color> attempts: 0||{\"Index\":1}")]
     [InlineData(45, """{"exchangeDesc":"","Integral":60,"Rewards":[{"Integral":10,"exchangeNum":0,"Rewards":~},{"Integral":60,"exchangeNum":1,"Rewards":~},{"Integral":90,"exchangeNum":1,"Rewards":~}]}""",
-        "Redemption Attempts 1|Redeem|{\"Integral\":60}", "Redemption Attempts 1|Top Up|{\"Integral\":90}", "Redemption Attempts 0||{\"Integral\":10}")]
-    [InlineData(101, """{"Rewards":[[1,{"CanBuy":0,"Status":0,"Rewards":~,"Exchanges":~}]]}""", "500xGold|(Redeem)|{\"Index\":1}")]
+        "Redemption Attempts: 1|Redeem|{\"Integral\":60}", "Redemption Attempts: 1|Top Up|{\"Integral\":90}", "Redemption Attempts: 0||{\"Integral\":10}")]
+    [InlineData(101, """{"Rewards":[[1,{"CanBuy":0,"Status":0,"Rewards":~,"Exchanges":~}]]}""", "500 Gold|(Redeem)|{\"Index\":1}")]
     [InlineData(103, """{"CurDay":1,"Rewards":[[1,{"Price":60,"BuyMax":2,"Bought":2,"Total":1,"Rewards":~}],[2,{"Price":60,"BuyMax":2,"Bought":0,"Total":1,"Rewards":~}]]}""",
         "||{\"Day\":2}", "||{\"Day\":1}")]
     [InlineData(4, """{"Rewards":[[1,{"Status":1,"Rewards":~}]]}""")]
@@ -60,7 +60,7 @@ public sealed class ActivityDetailTests : IDisposable
     {
         var entries = days.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static day => $$"""[{{day}},{"Day":{{int.Parse(day) - 1}},"ProductID":"a_5","Status":{{int.Parse(day) % 2}},"Rewards":[]}]""");
         page.Attach(10, $$"""{"CurDay":6,"Rewards":[{{string.Join(',', entries)}}]}""");
-        Assert.Equal($"Top up for {row} Diamonds straight day(s).", page.extraDataTwo!.Text);
+        Assert.Equal($"Topped up Diamonds for {row} straight day{(row == 1 ? "" : "s")}.", page.extraDataTwo!.Text);
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class ActivityDetailTests : IDisposable
     {
         const string detail = """{"TotalPayDay":4,"Rewards":[[3,{"Day":-2,"Status":A,"Rewards":[[0,1]]}],[5,{"Day":-4,"Status":B,"Rewards":[[0,2]]}]]}""";
         page.Attach(9, detail.Replace("A", "0", StringComparison.Ordinal).Replace("B", "2", StringComparison.Ordinal));
-        Assert.Equal("Top up 5 days in a row to receive the reward.(Topped-up 4 days)", page.mDailyTopupTargetObject!.condition.Text);
+        Assert.Equal("Top up 5 days in a row to receive the reward. (Topped-up days: 4)", page.mDailyTopupTargetObject!.condition.Text);
         page.Attach(9, detail.Replace("A", "1", StringComparison.Ordinal).Replace("B", "2", StringComparison.Ordinal));
         Assert.Equal("{\"Day\":3}", page.mDailyTopupTargetObject.JsonString);
         Assert.True(page.HintState);
@@ -90,7 +90,7 @@ public sealed class ActivityDetailTests : IDisposable
     {
         page.Attach(28, """{"Rewards":[[1,{"Status":1,"Bought":3,"BuyMax":10,"Rewards":[[8,5,30004,2]],"Exchanges":[[8,5,30001,5],[0,9]]}],[2,{"Status":0,"Bought":1,"BuyMax":1,"Rewards":[[0,1],[0,2]],"Exchanges":[[0,9]]}]]}""");
         var (one, several) = (Rows[0], Rows[1]);
-        Assert.Equal((GiftAction.Exchange, 7, "Sun Featherx2", "Progress: 3/10"), (one.Action, one.mMaxExchangeNum, one.condition.Text, one.extraData!.Text));
+        Assert.Equal((GiftAction.Exchange, 7, "Sun Feather x2", "Progress: 3/10"), (one.Action, one.mMaxExchangeNum, one.condition.Text, one.extraData!.Text));
         Assert.Equal(2, one.exchangeGrid!.Object.Children.Count(static cell => cell.IsSwitchedOn));
         Assert.Equal((GiftAction.Claim, null, false), (several.Action, several.mExchangeReward, several.getButton.IsInteractable));
     }

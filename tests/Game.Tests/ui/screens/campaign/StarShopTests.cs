@@ -33,7 +33,7 @@ public sealed class StarShopTests : IDisposable
         Assert.Equal(
             ["2: locked", "3: for sale", "1: bought"],
             cells.Select(static c => $"{c.mComodity!.ID}: {(c.mBuyBtn.IsSwitchedOn ? "for sale" : c.mLimitState.IsSwitchedOn ? "locked" : "bought")}"));
-        Assert.Equal(["", "Purchase attempts:1", "Purchase attempts:0"], cells.Select(static c => c.mCanBuyTimes.Text));
+        Assert.Equal(["", "Purchase attempts: 1", "Purchase attempts: 0"], cells.Select(static c => c.mCanBuyTimes.Text));
         game.Click("ask");
         Assert.Contains("You need 11 stars of the campaign for this.", game.Texts);
     }

@@ -50,10 +50,10 @@ public sealed class ChatWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData("world", "", "a|b", "Send fail,contains illegal characters.")]
+    [InlineData("world", "", "a|b", "Sending failed: it contains illegal characters.")]
     [InlineData("guild", "", "hello", "You have to join an organization first.")]
-    [InlineData("private", "", "hello", "You have not select any player to chat.")]
-    [InlineData("private", "Be|n", "hello", "Send fail,contains illegal characters.")]
+    [InlineData("private", "", "hello", "You have not selected any player to chat with.")]
+    [InlineData("private", "Be|n", "hello", "Sending failed: it contains illegal characters.")]
     [InlineData("private", "Ben", "hello", null)]
     public void WhatCannotBeSaidIsRefusedWithAReason(string tab, string partner, string words, string? refusal)
     {

@@ -16,7 +16,7 @@ public sealed class DailyWindowTests : WindowTests
         UIManager.Instance.OpenUIAsync("OnlineReward");
         game.UntilText("Rewards will be claimable after");
         game.Click("closed");
-        game.UntilText("Stay online for 10 min(s) to claim rewards");
+        game.UntilText("Stay online for 10 min to claim rewards");
         Tell("later 2000");
         GameUpdate.Instance.Client!.getActivityInfo(33);
         game.Until(() => Boxes().Count(static box => box.imageOpen.IsSwitchedOn) == 2);

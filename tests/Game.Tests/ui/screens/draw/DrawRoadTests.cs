@@ -76,7 +76,7 @@ public sealed class DrawRoadTests : IDisposable
             return Game.Texts.Contains("Again");
         });
         Game.Click("back");
-        Game.UntilText("Point 10");
+        Game.UntilText("Points: 10");
         Assert.DoesNotContain("Free", Game.Texts);
         Game.Click("Back-Button");
         Game.UntilOpen("MainUI");

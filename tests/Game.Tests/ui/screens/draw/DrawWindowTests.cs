@@ -58,7 +58,7 @@ public sealed class DrawWindowTests : IDisposable
 
     [Theory]
     [InlineData("TenthJuniorButton", 9, null)]
-    [InlineData("TenthJuniorButton", 10, "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData("TenthJuniorButton", 10, "Make sure you want to use 10 tickets to draw cards.")]
     [InlineData("OnceSeniorButton", 1, null)]
     [InlineData("OnceSeniorButton", 0, "Make sure you want to use 150 Diamonds to draw cards.")]
     public void WhatIsDearIsAskedFor(string button, int tickets, string? question)
@@ -80,10 +80,10 @@ public sealed class DrawWindowTests : IDisposable
     [InlineData(O_Gold, 0, 0, "1000", "GetResShopInfo T_Gold")]
     [InlineData(O_Gold, 3, 0, "x3", "CardDraw O_Gold")]
     [InlineData(O_TenGold, 9, 0, "1000", "GetResShopInfo T_Gold")]
-    [InlineData(O_TenGold, 10, 0, "x10", "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(O_TenGold, 10, 0, "x10", "Make sure you want to use 10 tickets to draw cards.")]
     [InlineData(O_Gems, 0, 0, "1000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
     [InlineData(O_EquipTenGold, 10, 9, "1000", "GetResShopInfo T_Gold")]
-    [InlineData(O_EquipTenGems, 0, 12, "x12", "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(O_EquipTenGems, 0, 12, "x12", "Make sure you want to use 10 tickets to draw cards.")]
     public void TheSameDrawAgainAsksForWhatItTakes(CardDraw.Option option, int tickets, int gearTickets, string cost, string answer)
     {
         (Global.player!.GoldCardDrawTicket, Global.player.GemsCardDrawTicket) = (tickets, tickets);

@@ -24,7 +24,7 @@ public sealed class ItemDrawTests : IDisposable
         Assert.Equal(promise, Open(new CardDraw.Info { Option = O_EquipTenGems, DrawNum = drawn }).mMustAchiveLabel.Text);
 
     [Theory]
-    [InlineData(3, 0, 0, "Free:3/5", "Free", "")]
+    [InlineData(3, 0, 0, "3/5", "Free", "")]
     [InlineData(3, 120, 0, "8000", "Single Draw", "Next Attempt is free! 00:01:59")]
     [InlineData(0, 0, 2, "x2", "Single Draw", "Today's free attempts have been used up.")]
     public void ASingleGoldDrawIsFreeOrTakesATicketOrGold(int free, int wait, int tickets, string cost, string button, string until)

@@ -23,7 +23,7 @@ public sealed class RareDrawTests : IDisposable
     [Theory]
     [InlineData(0, "300", "2700", "Make sure you want to use 300 Diamonds to draw cards.", "Make sure you want to use 2700 Diamonds to draw cards.")]
     [InlineData(9, "x1", "2700", null, "Make sure you want to use 2700 Diamonds to draw cards.")]
-    [InlineData(10, "x1", "x10", null, "Make sure you want to use 10 ticket to draw cards.")]
+    [InlineData(10, "x1", "x10", null, "Make sure you want to use 10 tickets to draw cards.")]
     public void TicketsPayForVipDrawsFirst(int tickets, string one, string ten, string? firstQuestion, string question)
     {
         Global.player!.VIPCardDrawTicket = tickets;

@@ -45,7 +45,7 @@ public sealed class FriendWindowTests : WindowTests
         game.Click("remove");
         game.Click("okBtn");
         game.UntilText("No friends yet");
-        Assert.Contains("Number:0/50", game.Texts);
+        Assert.Contains("Number: 0/50", game.Texts);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class LuckyCardsPageTests : WindowTests
         Cards[2].OnClickFilpCard();
         game.Until(() => Cards.All(static card => card.cardBack.IsActive) && !Effect.IsActive);
         Cards[2].OnClickFilpCard();
-        game.UntilText("you don't have enough material");
+        game.UntilText("You don't have enough tickets.");
 
         Tell("grant 8,5,30071,1");
         Cards[2].OnClickFilpCard();

@@ -35,7 +35,7 @@ public sealed class SlotsWindowTests() : FairWindowTests<World.Slots>("SlotMachi
         game.Until(() => Window.IsBusy);
         game.Until(() => !Window.IsBusy);
         game.Click("change");
-        game.UntilText("Do you want use 30 diamond to change?");
+        game.UntilText("Do you want to use 30 diamond to change?");
         game.Click("cancelBtn");
 
         UIManager.Instance.CloseUI("SlotMachineUI");

@@ -43,7 +43,7 @@ public sealed class GuildWindowTests : WindowTests
         game.Until(static () => Window.mMainPage.mManagerGuildNoticeIconObj.IsSwitchedOn);
         game.Click("applicants");
         game.Click("yes");
-        game.UntilText("Member: 2/20");
+        game.UntilText("Members: 2/20");
 
         game.Click("done");
         Global.mIsCanClaimDonationReward = true;

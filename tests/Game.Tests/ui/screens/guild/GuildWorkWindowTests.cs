@@ -45,11 +45,11 @@ public sealed class GuildWorkWindowTests : WindowTests
     public void GoodsChangeOnceWithoutAQuestion()
     {
         game.Click("shop");
-        game.UntilText("Free Attempts:1");
+        game.UntilText("Free Attempts: 1");
         game.Click("refresh");
-        game.UntilText("Reseted!");
+        game.UntilText("Reset!");
         game.Until(() => !string.Join(' ', game.Texts).Contains("Free Attempts", StringComparison.Ordinal));
         game.Click("refresh");
-        game.UntilText("Each refresh costs 20 Diamonds. Are you sure you want to continue? (Refreshes used:1)");
+        game.UntilText("Each refresh costs 20 Diamonds. Are you sure you want to continue? (Refreshes used: 1)");
     }
 }

@@ -29,7 +29,7 @@ public sealed class GearAndFatesTests : WindowTests
         game.UntilText("9/10");
         game.Click("combine");
         game.Click("5_10010010");
-        game.UntilText("Currently owned:9");
+        game.UntilText("Currently owned: 9");
         game.Click("whole");
         Tell("grant 8,5,10010010,11");
         game.Click("piece0");
@@ -47,7 +47,7 @@ public sealed class GearAndFatesTests : WindowTests
         game.UntilText("Nothing is worn here.");
         game.Click("0");
         game.UntilText("Equipped");
-        game.UntilText("Current Level:1/");
+        game.UntilText("Current Level: 1/");
         Assert.Equal(WornSword, Hero.Equipments[0].item?.ID);
         game.Click("closeButton");
         game.UntilOpen("HeroDetailInfoUI");
@@ -82,14 +82,14 @@ public sealed class GearAndFatesTests : WindowTests
     }
 
     [Theory]
-    [InlineData("Attack 1000 110", "Attack  5%")]
-    [InlineData("Attack 1000 1110", "Attack  7.5%")]
-    [InlineData("Attack 1000 10", "Attack  5%")]
+    [InlineData("Attack 1000 110", "Attack: 5%")]
+    [InlineData("Attack 1000 1110", "Attack: 7.5%")]
+    [InlineData("Attack 1000 10", "Attack: 5%")]
     [InlineData("Attack 1000 011", "")]
-    [InlineData("Attack 1001 100", "Attack  3%")]
-    [InlineData("Attack 1000 111,PhysicsDefense 150 11,Attack 500 11", "Attack  15%/PDEF:  1.5%")]
+    [InlineData("Attack 1001 100", "Attack: 3%")]
+    [InlineData("Attack 1000 111,PhysicsDefense 150 11,Attack 500 11", "Attack: 15%/PDEF: 1.5%")]
     [InlineData("AttackSpeed 250 11", "Speed: 2.5")]
-    [InlineData("StealLife 250 11", ": 2.5")]
+    [InlineData("StealLife 250 11", "Steal Life: 2.5%")]
     public void FatesBringAShareForThoseWhoAreThere(string fates, string lines)
     {
         var relations = fates.Split(',').Select(static f => f.Split(' ')).Select(static f => new CardRelation
@@ -97,7 +97,7 @@ public sealed class GearAndFatesTests : WindowTests
             AttrType = Enum.Parse<MagicAttribute>("MA_" + f[0]), AttrValue = int.Parse(f[1]), Cards = new(f[2].Select(static (there, i) => KeyValuePair.Create(Doom + i, there == '1'))),
         });
         Assert.Equal(lines, string.Join('/', UGUI_HeroCombinationUI.AdditionsOf(Doom, relations)
-            .Select(static a => UGUI_HeroCombinationUI.GetAttributeValueStr(a.Key, (int)a.Value).Replace('+', ' ').Trim())));
+            .Select(static a => UGUI_HeroCombinationUI.GetAttributeValueStr(a.Key, (int)a.Value).Replace("+", "").Trim())));
     }
 
     private void OpenHero()

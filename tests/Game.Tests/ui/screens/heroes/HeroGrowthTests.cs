@@ -407,7 +407,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("0/2");
         Assert.Equal("x1", Window.heroFame.mFameLevelBefore.Text);
         game.Click("rise");
-        game.UntilText("Not enought material.");
+        game.UntilText("Not enough material.");
         game.Click("next");
         game.Until(static () => UGUI_HeroUIBase.currentCard!.ID != Doom);
         Assert.True(Window.heroAttributes.Object.IsActive);

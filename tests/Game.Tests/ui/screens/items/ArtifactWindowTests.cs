@@ -31,7 +31,7 @@ public sealed class ArtifactWindowTests : WindowTests
         // The precious one stays where it is.
         game.Click("auto");
         game.UntilText("4500/400");
-        Assert.Equal("Lv:1 <color=#7FFD4D>+5</color>", Feeding.mLevel.Text);
+        Assert.Equal("Lv: 1 <color=#7FFD4D>+5</color>", Feeding.mLevel.Text);
         var promised = Feeding.mAttri[0].Text;
         game.DoubleClick("feed");
         game.UntilText("Enhanced!   Attack +");
@@ -44,10 +44,10 @@ public sealed class ArtifactWindowTests : WindowTests
         game.Hear("""S2C_GetHalidomEnchantInfo {"Info":{"ItemIndex":9999,"CurExperience":7,"MaxExperience":8}}""");
         game.Until(static () => ClientData.BagData.halidomList.Exists(static i => i.ID == 8001008));
         game.Click("auto");
-        Assert.Equal("Lv:6 <color=#7FFD4D>+1</color>", Feeding.mLevel.Text);
+        Assert.Equal("Lv: 6 <color=#7FFD4D>+1</color>", Feeding.mLevel.Text);
         game.Runtime.Advance(0.4);
         game.Click("feed");
-        game.UntilText("Lv:7");
+        game.UntilText("Lv: 7");
 
         game.Runtime.Advance(0.4);
         game.Click("food");
@@ -65,15 +65,15 @@ public sealed class ArtifactWindowTests : WindowTests
     {
         Open($"8,4,{Wrath},1;8,5,30040,1");
         game.Click("refine");
-        game.UntilText("Refine Level:0");
+        game.UntilText("Refine Level: 0");
         Assert.False(Pages.mHints[1].Object.IsActive);
         game.Runtime.Advance(0.4);
         game.Click("refineNow");
-        game.UntilText("Cannot refine, Not enough Vemt Cell Nutrients.");
+        game.UntilText("Cannot refine, not enough Vemt Cell Nutrients.");
         Tell("grant 8,5,30040,1");
         game.Runtime.Advance(0.4);
         game.DoubleClick("refineNow");
-        game.UntilText("Refine Level:1");
+        game.UntilText("Refine Level: 1");
         game.Hear("""S2C_GetHalidomRefiningInfo {"Info":{"ItemIndex":9999,"Gold":777}}""");
         Assert.DoesNotContain("777", game.Texts);
         Assert.Equal((1, 510000), (Owned(Wrath).RefiningLevel, Ask(static me => me.State.Player.Gold)));

@@ -50,7 +50,7 @@ public sealed class BagWindowTests : WindowTests
         game.Click("sell");
         game.UntilText("Claimed");
         Assert.Equal(gold + 40, Gold);
-        game.UntilText("Amount:1");
+        game.UntilText("Amount: 1");
         Assert.Equal("Ember Leaf", Bag.mItemName.Text);
     }
 
@@ -88,7 +88,7 @@ public sealed class BagWindowTests : WindowTests
         game.UntilText("Choose one");
         game.Click("add1");
         game.Click("addMax");
-        game.UntilText("Has The Max");
+        game.UntilText("That Is The Max");
         game.Click("sub10");
         game.Click("toggle_4");
         var inner = Bag.mSelectRewardGrid.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Last();

@@ -71,10 +71,10 @@ public sealed class EquipmentRulesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(MA_Life, 500, "HP +500 ", "HP +5%", "HP:<b>500</color>")]
-    [InlineData(MA_Critical, 1250, "Crit +12.5%", "Crit +12.5%", "Crit:<b>12.5%</color>")]
-    [InlineData(MA_Dodge, 1, "Dodge +0.01% ", "Dodge +0.01% ", "Dodge:<b>0.01%</color>")]
-    [InlineData(MA_AttackSpeed, 3, "Attack Speed +3", "Attack Speed +3", "Attack Speed:<b>3</color>")]
+    [InlineData(MA_Life, 500, "HP +500 ", "HP +5%", "HP: <b>500</color>")]
+    [InlineData(MA_Critical, 1250, "Crit +12.5%", "Crit +12.5%", "Crit: <b>12.5%</color>")]
+    [InlineData(MA_Dodge, 1, "Dodge +0.01% ", "Dodge +0.01% ", "Dodge: <b>0.01%</color>")]
+    [InlineData(MA_AttackSpeed, 3, "Attack Speed +3", "Attack Speed +3", "Attack Speed: <b>3</color>")]
     [InlineData(MA_StealLife, 300, "Steal Life +3% ", "Steal Life +3% ", " +300")]
     [InlineData(MA_AttackPercent, 1000, " +1000", "+10%", " +1000")]
     public void AttributesRead(MagicAttribute attribute, int value, string gain, string star, string coloured) => Assert.Equal(
@@ -83,17 +83,17 @@ public sealed class EquipmentRulesTests : IDisposable
             UGUI_HeroEquipUI.GetEquipValueStrByColor(attribute, value, "<b>")));
 
     [Theory]
-    [InlineData(MA_Attack, 800, 40, "Attack:800 <color=#af0c00>+40</color>", "40")]
-    [InlineData(MA_Critical, 500, 250, "Crit:5 <color=#af0c00>+2.5</color>", "2.5% ")]
-    [InlineData(MA_CriticalEffect, 500, 250, "Crit Effect:5% <color=#af0c00>+2.5%</color>", "2.5% ")]
-    [InlineData(MA_StealLife, 0, 1250, "Steal Life:0 <color=#af0c00>+12.5%</color>", "1250")]
+    [InlineData(MA_Attack, 800, 40, "Attack: 800 <color=#af0c00>+40</color>", "40")]
+    [InlineData(MA_Critical, 500, 250, "Crit: 5 <color=#af0c00>+2.5</color>", "2.5% ")]
+    [InlineData(MA_CriticalEffect, 500, 250, "Crit Effect: 5% <color=#af0c00>+2.5%</color>", "2.5% ")]
+    [InlineData(MA_StealLife, 0, 1250, "Steal Life: 0 <color=#af0c00>+12.5%</color>", "1250")]
     [InlineData(MA_AttackPercent, 100, 1000, "100 <color=#af0c00>+1000</color>", "10% ")]
     public void ValuesReadWithWhatWasAdded(MagicAttribute attribute, int value, int added, string text, string alone) =>
         Assert.Equal((text, alone), (UGUI_HeroEquipUI.GetEquipValueStr(attribute, value, added), UGUI_HeroEquipUI.GetEquipValueByAttr(attribute, added)));
 
     [Theory]
-    [InlineData(MA_Life, 500, "HP:<color=#7DF03E>+500</color>")]
-    [InlineData(MA_Hit, 1250, "Hit Rate:<color=#7DF03E>+12.5%</color>")]
+    [InlineData(MA_Life, 500, "HP: <color=#7DF03E>+500</color>")]
+    [InlineData(MA_Hit, 1250, "Hit Rate: <color=#7DF03E>+12.5%</color>")]
     [InlineData(MA_StealLife, 300, "")]
     public void BonusesRead(MagicAttribute attribute, int value, string text) => Assert.Equal(text, UGUI_HeroEquipBagUI.GetEquipValueStr(attribute, value));
 
@@ -114,13 +114,13 @@ public sealed class EquipmentRulesTests : IDisposable
             ItemType = T_Fragment, ItemID = 1001006, LootShop = Shop.Type.T_Guild, LootMine = true, LootLimitDraw = true,
             LootDungeons = [new() { DungeonID = 301001 }, new() { DungeonID = 301500 }, new() { DungeonID = 1001001 }],
         };
-        Assert.Equal(["Ostrevand Crusade", "Feeding ground", "Organization Shop"], Names());
+        Assert.Equal(["Ostrevand Crusade", "Feeding Ground", "Organization Shop"], Names());
         (loot.LootShop, loot.LootMine, loot.LootDungeons) = (Shop.Type.T_Unknown, false, []);
         Assert.Equal(["Time Limited Draw"], Names());
         (loot.ItemType, loot.ItemID, loot.LootCardDraw) = (T_Halidom, 6001000, true);
         Assert.Equal(["Draw card", "Time Limited Draw"], Names());
         (loot.ItemType, loot.ItemID) = (T_Material, 1001007);
-        Assert.Equal(["Feeding ground"], Names());
+        Assert.Equal(["Feeding Ground"], Names());
         Assert.Equal((T_Material, 40010020), SourceList.Wanted(Piece(T_Shoe, 4001002).Template));
         Assert.Equal((T_Shoe, 4001001), SourceList.Wanted(Piece(T_Shoe, 4001001).Template));
 

@@ -86,13 +86,13 @@ public sealed class EquipmentWindowTests : WindowTests
     {
         Tell("grant 8,5,30011,30;8,5,30015,4");
         OpenForge();
-        game.UntilText("Current Level:1/60");
+        game.UntilText("Current Level: 1/60");
         Tell($"fail C2S_EquipEnchant {(int)SysError.E_NoEnoughLevel}");
         game.Click("onceIntensify");
         game.UntilText("Your next level allows more.");
         game.Runtime.Advance(0.5);
         game.Click("onceIntensify");
-        game.UntilText("Current Level:2/60");
+        game.UntilText("Current Level: 2/60");
         var attack = Ask(static me => me.State.Cards[0].Attack);
         ClientData.CardsData.getCards(false);
         game.Until(() => ClientData.CardsData.Cards.FirstOrDefault()?.Attack == attack);
@@ -105,7 +105,7 @@ public sealed class EquipmentWindowTests : WindowTests
         game.Runtime.Advance(0.4);
         var middle = stone.PointToCanvas(stone.Area.Center);
         game.Press(middle.X, middle.Y);
-        game.UntilText("Lv:1");
+        game.UntilText("Lv: 1");
         game.Release(middle.X, middle.Y);
         game.Click("bonuses");
         game.UntilText("HP +120");
@@ -134,7 +134,7 @@ public sealed class EquipmentWindowTests : WindowTests
         var grey = FirstBonus();
         var power = Power();
         game.DoubleClick("onceIntensify");
-        game.UntilText("Current Level:2/60");
+        game.UntilText("Current Level: 2/60");
         Assert.True(Power() > power);
         Assert.Equal(2, Worn!.EnchantLevel);
 
@@ -173,7 +173,7 @@ public sealed class EquipmentWindowTests : WindowTests
     public void AnAnswerAboutAnotherPieceIsNotShown()
     {
         OpenForge();
-        game.UntilText("Current Level:1/60");
+        game.UntilText("Current Level: 1/60");
         var other = UGUI_HeroEquipBagUI.currentSelectItem!.Index + 1;
         Pages.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(new EquipSystem.EnchantInfo { ItemIndex = other, Price = 77777 });
         Assert.DoesNotContain("77777", game.Texts);
@@ -197,7 +197,7 @@ public sealed class EquipmentWindowTests : WindowTests
                 (slot.item, slot.Equiped) = (null, false);
         });
         OpenForge();
-        game.UntilText("Currently owned:0");
+        game.UntilText("Currently owned: 0");
         game.Until(static () => Pages.Page<UGUI_NormalSource>().mSources.mSourceGrid.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Any());
         Assert.Equal(["source"], Pages.mTabs.Where(static t => t.Object.IsActive).Select(static t => t.Object.Name));
     }
@@ -273,7 +273,7 @@ public sealed class EquipmentWindowTests : WindowTests
         Tell($"grant 8,5,{Shard},{owned}");
         game.Until(static () => ClientData.BagData.GetEquipFragmentCombineNumber(Shard) == 10);
         UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(T_Material, Shard) });
-        game.UntilText($"Currently owned:{owned}/10");
+        game.UntilText($"Currently owned: {owned}/10");
         Assert.Equal(isEnough, UIManager.Instance.getUI<UGUI_ItemMaterialUI>("ItemMaterialUI")!.mSources.Get<UGUI_FragmentGrid>()!.hintIcon!.Object.IsActive);
     }
 

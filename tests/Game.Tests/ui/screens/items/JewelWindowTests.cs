@@ -42,7 +42,7 @@ public sealed class JewelWindowTests : WindowTests
         Drag(Bag(0), Slot(2));
         game.Until(() => Worn.Count == 2 && Slot(2).Jewel is not null);
         game.Click("remove");
-        game.UntilText("Do you want remove all Gems?");
+        game.UntilText("Do you want to remove all Gems?");
         game.Click("okBtn");
         game.Until(() => Worn.Count == 0);
         game.Click("exit");

@@ -23,16 +23,16 @@ public sealed class SpecialEquipmentTests : WindowTests
         Open("SpecialBagUI");
         game.Click("upgrade");
         game.UntilOpen("SpecialItemUI");
-        game.UntilText("HP:700");
+        game.UntilText("HP: 700");
         game.UntilText("20/3");
         game.Runtime.Advance(0.4);
         game.DoubleClick("upgrade");
         game.UntilText("HP +350   Attack +24");
-        game.UntilText("HP:1050");
+        game.UntilText("HP: 1050");
         game.UntilText("17/4");
         UIManager.Instance.getUI<UGUI_SpecialItemUI>("SpecialItemUI")!.onGetSpecialEquipmentUpgradeQualityInfo(
             new() { Valid = true, Obtained = true, ItemID = ClientData.CardsData.Cards[1].ID + 800_000, OldAttributes = new() { [MagicAttribute.MA_Life] = 77777 } });
-        Assert.DoesNotContain("HP:77777", game.Texts);
+        Assert.DoesNotContain("HP: 77777", game.Texts);
         Assert.Equal((1, 0, 17), Piece());
 
         game.Click("starTab");
@@ -88,11 +88,11 @@ public sealed class SpecialEquipmentTests : WindowTests
         Assert.DoesNotContain("12/77", game.Texts);
         game.Click("refine");
         game.UntilText("Refine a completed equipment set to Lv.3 to unlock.");
-        game.UntilText("Tap equipment to go to Enhance.");
+        game.UntilText("Press equipment to go to Enhance.");
         game.Click("2");
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Fine Mail");
-        game.UntilText("Current Level:12/120");
+        game.UntilText("Current Level: 12/120");
     }
 
     private void Open(string window)

@@ -53,10 +53,10 @@ public sealed class MailWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, "Last 1 hours")]
-    [InlineData(86399, "Last 23 hours")]
-    [InlineData(86400, "Last 1 days 0 hours")]
-    [InlineData(180000, "Last 2 days 2 hours")]
+    [InlineData(0, "Lasts 1 hour")]
+    [InlineData(86399, "Lasts 23 hours")]
+    [InlineData(86400, "Lasts 1 day 0 hours")]
+    [InlineData(180000, "Lasts 2 days 2 hours")]
     public void ALetterTellsHowLongItStays(int seconds, string text)
     {
         Receive(new Mail { ValidTime = seconds });

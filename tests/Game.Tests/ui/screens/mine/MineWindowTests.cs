@@ -18,7 +18,7 @@ public sealed class MineWindowTests : WindowTests
     [Fact]
     public void ATeamDigsAndBringsHomeWhatItFinds()
     {
-        game.Until(static () => States == "Enter Enter Close Close Close");
+        game.Until(static () => States == "Enter Enter Locked Locked Locked");
         game.Click("info0");
         game.UntilOpen("DungeonArrayUI");
         foreach (var hero in (ReadOnlySpan<string>)["waitHero0", "waitHero1", "waitHero2"])
@@ -31,7 +31,7 @@ public sealed class MineWindowTests : WindowTests
         game.Click("more");
         game.UntilText("10 finds");
         game.Click("huntBtn");
-        game.Until(static () => States == "Fighting Enter Close Close Close");
+        game.Until(static () => States == "Digging Enter Locked Locked Locked");
         Assert.Empty(UGUI_MineMainUI.curSelectCards);
         game.Click("info0");
         game.UntilText("Please wait patiently");
@@ -40,7 +40,7 @@ public sealed class MineWindowTests : WindowTests
         game.Click("info0");
         game.UntilText("Claimed");
         game.Click("OK-Button");
-        game.Until(static () => States == "Enter Enter Close Close Close");
+        game.Until(static () => States == "Enter Enter Locked Locked Locked");
         Assert.Equal((30, 370), Ask(static me => (me.State.Player.TrainingPoint, me.State.Player.Gems)));
     }
 
@@ -49,9 +49,9 @@ public sealed class MineWindowTests : WindowTests
     {
         Ask(static me => me.State.Mines[0] = new World.MineLife { Team = [me.State.Cards[0].Index], Finds = 2, End = me.World.Clock.Now.AddSeconds(30) });
         GameUpdate.Instance.Client!.getMines();
-        game.Until(static () => States == "Fighting Enter Close Close Close");
+        game.Until(static () => States == "Digging Enter Locked Locked Locked");
         game.Runtime.Advance(30);
-        game.Until(static () => States == "Completed Enter Close Close Close");
+        game.Until(static () => States == "Completed Enter Locked Locked Locked");
         Assert.Equal("2", Window.mElements[0].mRewardText.Text);
     }
 
@@ -59,12 +59,12 @@ public sealed class MineWindowTests : WindowTests
     public void AClosedMineIsBoughtOrSaysWhatOpensIt()
     {
         game.UntilText("Open at Lv.28");
-        game.UntilText("Open at Vip Lv.4");
+        game.UntilText("Open at VIP 4");
         game.UntilText("Need 200 diamonds to open");
         game.Click("info3");
         game.UntilText("use 200 diamonds to open the area?");
         game.Click("okBtn");
-        game.Until(static () => States == "Enter Enter Close Enter Close");
+        game.Until(static () => States == "Enter Enter Locked Enter Locked");
         Assert.Equal(200, Ask(static me => me.State.Player.Gems));
     }
 }

@@ -44,7 +44,7 @@ public sealed class NamingTests : IDisposable
         game.Receive(new S2C_Rename { Result = SysError.E_InvalidName });
         game.UntilText("The name does not meet the requirement or has been taken! Failed to change!");
         game.Receive(new S2C_Rename { Result = SysError.E_Ok });
-        game.UntilText("Your name is changed. Please sign in again.");
+        game.UntilText("Changed successfully, please log in again.");
         game.Click("okBtn");
         game.Until(() => game.Host.Calls.Any(static call => call.StartsWith("authLogout", StringComparison.Ordinal)));
     }

@@ -32,9 +32,9 @@ public sealed class HuntingWindowTests : WindowTests
         game.Click("6001000");
         game.Until(static () => Recipe == "Cell Splinter 1:1 Cell Splinter 2:2 Cell Splinter 3:0!");
         game.Click("piece2");
-        game.UntilText("Plunder Point:10/10");
+        game.UntilText("Plunder Points: 10/10");
         Assert.Equal(5, Window.mTargetGrid.Object.GetInChildren<UGUI_ArenaElement>().Count());
-        game.UntilText("Sweepx5");
+        game.UntilText("Sweep x5");
         game.Click("attack");
         game.UntilOpen("FormationFightUI");
         Assert.Equal((false, DungeonArrayType.DAT_MineRobFight), (UGUI_HuntingUI.mPillageInfo!.Targets[UGUI_HuntingUI.targetIndex].IsRobot, UGUI_DungeonArrayUI.dungeonArrayType));
@@ -60,13 +60,13 @@ public sealed class HuntingWindowTests : WindowTests
         game.Until(static () => CountOf("6001000") == "1/3");
         game.Click("6001000");
         game.Click("piece1");
-        game.UntilText("Plunder Point:0/10");
+        game.UntilText("Plunder Points: 0/10");
         game.Click("attack");
         game.UntilText("spend 20 Diamonds to buy points");
         game.Click("okBtn");
-        game.UntilText("Plunder Point:1/10");
+        game.UntilText("Plunder Points: 1/10");
         game.Click("protect");
-        game.UntilText("spend 40 Diamonds to obtain protection for 8 hour(s)");
+        game.UntilText("spend 40 Diamonds to obtain protection for 8 hours");
         game.Click("okBtn");
         game.UntilText("07:59:");
         game.Click("log");

@@ -41,11 +41,11 @@ public sealed class BattleInfoTests : IDisposable
         stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
         stage.Game.UntilText("Choosing a hero");
         stage.Game.Click("1");
-        stage.Game.UntilText("Already join the team");
+        stage.Game.UntilText("Already joined the team");
 
         Stand(DeathMatchStatus.S_WaitNextRound, [1, 0], [2, 3]);
         stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseEnd });
-        stage.Game.UntilText("Anna Lv.0 Team Vemt:0");
+        stage.Game.UntilText("Anna Lv.0 Team Vemt: 0");
         UntilFight();
 
         Stand(DeathMatchStatus.S_WaitNextRound, [1, 0], [2, 3], fallen: 1);
@@ -61,7 +61,7 @@ public sealed class BattleInfoTests : IDisposable
         Assert.Contains("7", stage.Game.Texts);
         stage.Game.Click("close");
         stage.Game.Click("continue");
-        stage.Game.UntilText("Win:Points 640 (+15)");
+        stage.Game.UntilText("Win: Points 640 (+15)");
         Assert.Contains("To reach PLATINUM 260 battle points are needed", stage.Game.Texts);
         stage.Game.Click("continue");
         stage.Game.UntilOpen("PvPBattleUI");
@@ -89,7 +89,7 @@ public sealed class BattleInfoTests : IDisposable
         stage.Game.UntilText("Defeat");
         stage.Game.Runtime.Advance(6);
         stage.Game.Click("altar");
-        stage.Game.UntilText("Failed:Points 640 (-12)");
+        stage.Game.UntilText("Failed: Points 640 (-12)");
         stage.Game.Click("continue");
         stage.Game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City);
         Assert.Equal("GotoHeroAtlar", SceneManager.Instance.ResultGotoCitySelectType);

@@ -71,7 +71,7 @@ public sealed class LobbyWindowTests : WindowTests
         game.UntilText("Kicked out");
         game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 2);
         game.Click("start");
-        game.UntilText("The team has less than 3 heroes.");
+        game.UntilText("The team has fewer than 3 heroes.");
         game.Click("cancelBtn");
         game.Click("back");
         game.UntilText("Open a team");
@@ -140,7 +140,7 @@ public sealed class LobbyWindowTests : WindowTests
         game.Click("14");
         game.Click("most");
         game.Click("more");
-        game.UntilText("Current support for maximum purchase quantity");
+        game.UntilText("That is the maximum purchase quantity.");
         game.Click("buy");
         game.UntilText("Not enough resources, cannot buy.");
         game.Click("exit");

@@ -54,7 +54,7 @@ public sealed class RankingWindowTests : WindowTests
         Tell("level 8");
         UIManager.Instance.OpenUIAsync("rankingUI");
         game.UntilText("My ranking:");
-        foreach (var (tab, reason) in new[] { ("ArenaRank", "Arena unlocks at Lv.9."), ("Guild", "Guild unlocks at Lv.23."), ("look", "Ranking unlocks at Lv.25.") })
+        foreach (var (tab, reason) in new[] { ("ArenaRank", "Arena unlocks at Lv.9."), ("Guild", "Organization unlocks at Lv.23."), ("look", "Ranking unlocks at Lv.25.") })
         {
             game.Click(tab);
             game.UntilText(reason);

@@ -45,6 +45,6 @@ public sealed class SharingWindowTests : WindowTests
 
         Assert.Equal(1, Ask(static me => me.World.ResidentOf("Ben").State.Counts["invited guests"]));
         game.Click("invite");
-        game.UntilText("Successfully invited: 0 friend(s)");
+        game.UntilText("Successfully invited: 0 friends");
     }
 }

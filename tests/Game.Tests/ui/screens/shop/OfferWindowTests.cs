@@ -113,7 +113,7 @@ public sealed class OfferWindowTests : WindowTests
         while (Ask(static me => me.World.Clock.Today.DayNumber % 14) != 1)
             Tell("next-day");
         TopUp(60);
-        Open("AccumulativeTopupUI", "Completed Top-up Days: 1 day");
+        Open("AccumulativeTopupUI", "Completed Top-up Days: 1");
         game.DoubleClick("claim");
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Click("OK-Button");

@@ -62,7 +62,7 @@ public sealed class ShopWindowTests : IDisposable
     {
         Open(Article(1));
         game.Click("refresh");
-        Assert.Matches(@"cost 20 Diamond\(s\).*used:2\)", string.Join(' ', game.Texts));
+        Assert.Matches(@"costs 20 Diamonds.*used: 2\)", string.Join(' ', game.Texts));
         game.Click("okBtn");
         game.UntilAsked<C2S_RefreshCommodities>();
         game.Receive(new S2C_RefreshCommodities { Result = SysError.E_Ok });
@@ -122,7 +122,7 @@ public sealed class ShopWindowTests : IDisposable
 
         game.Click("exit");
         game.Click("honor");
-        Assert.Contains("1 items can be redeemed.", game.Texts);
+        Assert.Contains("1 item can be redeemed.", game.Texts);
         Assert.False(shop.mShop.mShopPanel.IsActive);
     }
 

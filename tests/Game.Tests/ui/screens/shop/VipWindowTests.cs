@@ -116,9 +116,9 @@ public sealed class VipWindowTests : IDisposable
         game.Root.onIAPGetAllProducts(products);
         game.Root.NtModule!._OnGetProductInfo("""{"Products":[{"ProductID":"unknown"},{"ProductID":"a"},{"ProductID":"card"},{"ProductID":"b"},{"ProductID":"0"},{"ProductID":"1"},{"ProductID":"2"},{"ProductID":"3"},{"ProductID":"blood"}]}""");
         var window = Open();
-        Assert.Equal(["300 Diamond(s) $4.99 buy True", "60 Diamond(s) $12.34 buy False", "1 Diamond(s) $0.00 buy False"],
+        Assert.Equal(["300 Diamonds $4.99 buy True", "60 Diamonds $12.34 buy False", "1 Diamond $0.00 buy False"],
             window.vipProducts.Take(3).Select(static cell => $"{cell.gemNum.Text} {cell.moneyNum!.Text} {cell.mFirstInit!.IsSwitchedOn}"));
-        Assert.Equal((7, "12 Bloodstone(s)"), (window.vipProducts.Count(static cell => cell.Object.IsSwitchedOn), window.vipProducts[6].gemNum.Text));
+        Assert.Equal((7, "12 Blood Stones"), (window.vipProducts.Count(static cell => cell.Object.IsSwitchedOn), window.vipProducts[6].gemNum.Text));
         Assert.All(window.mBloodTipsObjects, static sign => Assert.False(sign.IsSwitchedOn));
 
         window.onGetActivityInfo(47, """{"Rewards":[{"ProductID":"a","Status":"1","Rewards":[[1,20]]},{"ProductID":"b","Status":"1","Rewards":[[8,5,30001,3],[1,15]]},{"ProductID":"0","Status":"0","Rewards":[[1,9]]}]}""");

@@ -18,7 +18,7 @@ public sealed class SummitRoadTests : WindowTests
     {
         UIManager.Instance.OpenUIAsync("ArenaSelectUI");
         game.Click("FeedingGroundBattle");
-        game.UntilText("Challenge time: 5/5");
+        game.UntilText("Challenge attempts: 5/5");
         game.UntilText("Highest rank");
         var before = Ask(static me => me.State.Summit.Best);
         var rival = Lobby.mEnemies[0].mEnemy!;
@@ -44,7 +44,7 @@ public sealed class SummitRoadTests : WindowTests
         game.UntilText($"{rival.Rank + 1}");
         game.Click("OK-Button");
         game.Click("continueBtn");
-        game.UntilText("Challenge time: 4/5");
+        game.UntilText("Challenge attempts: 4/5");
         game.UntilText($"Rank {rival.Rank + 1}");
         Assert.Equal((1, rival.Rank), Ask(static me => (me.State.Summit.Victories, me.State.Summit.Best)));
         Assert.NotEqual(before, rival.Rank);

@@ -30,8 +30,8 @@ public sealed class SummitWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(30, 5, "Do you want use 20 diamonds to clear CD?")]
-    [InlineData(0, 0, "Do you want use 60 diamonds to buy point?")]
+    [InlineData(30, 5, "Do you want to use 20 diamonds to clear CD?")]
+    [InlineData(0, 0, "Do you want to use 60 diamonds to buy points?")]
     [InlineData(0, 5, null)]
     public void AFightNeedsARestAndAnAttempt(int pause, int points, string? question)
     {
@@ -61,7 +61,7 @@ public sealed class SummitWindowTests : IDisposable
         var window = Open(new() { Records = [new() { Attack = isAttacker, Name = "Ann", ServerID = 7, BattleTime = 3600, Matches = [round, round] }] });
         window.onClickShowLog();
         Assert.Contains("Ann_s7", game.Texts);
-        Assert.Contains("1 Hour ago", game.Texts);
+        Assert.Contains("1 hour ago", game.Texts);
         game.Click("report");
         var cells = window.mLogInfoElements;
         Assert.Equal([true, true, false], cells.Select(static cell => cell.Object.IsActive));

@@ -49,13 +49,13 @@ public sealed class AchievementWayTests : IDisposable
     [Theory]
     [InlineData(T_DailyTimeTravel, ESystemOnOffType.SOFT_TimeTravel, "Training Center unlocks at Lv.30.")]
     [InlineData(T_DailyShop, ESystemOnOffType.SOFT_Shop, "Mysterious Shop unlocks at Lv.30.")]
-    [InlineData(T_HalidomCombine, ESystemOnOffType.SOFT_Pillage, "Vemt Cell Combiner unlocks at Lv. 30")]
+    [InlineData(T_HalidomCombine, ESystemOnOffType.SOFT_Pillage, "Vemt Cell Combine unlocks at Lv.30.")]
     [InlineData(T_FinishMine, ESystemOnOffType.SOFT_Mine, "Feeding Ground unlocks at Lv.30.")]
     [InlineData(T_EquipCardDrawGoldNum, ESystemOnOffType.SOFT_EquipCardDraw, "Equipment Draw unlocks at Lv.30.")]
     [InlineData(T_EquipCardDrawGemsNum, ESystemOnOffType.SOFT_EquipCardDraw, "Equipment Draw unlocks at VIP 3.", 3)]
     [InlineData(T_HolloksExpulsion, ESystemOnOffType.SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.30.")]
     [InlineData(T_ACHI_JEWEL_ENCHANT, ESystemOnOffType.SOFT_Jewel, "Gem system unlocks at Lv.30.")]
-    [InlineData(T_SummitArenaNumber, ESystemOnOffType.SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.30")]
+    [InlineData(T_SummitArenaNumber, ESystemOnOffType.SOFT_SummitArena, "Vivovuz Iverir Aduvoz unlocks at Lv.30.")]
     public void WhatIsStillClosedSaysWhenItOpensAndLeavesTheListThere(Achievement.Type kind, ESystemOnOffType feature, string notice, int vipLevel = 0)
     {
         SystemsOnOff.Instance.OnGetInfos(

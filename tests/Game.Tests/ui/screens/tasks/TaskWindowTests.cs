@@ -18,11 +18,11 @@ public sealed class TaskWindowTests : WindowTests
     {
         Do(static me => me.Count(World.Deed.Purchases));
         UIManager.Instance.OpenUIAsync("DailyAchieveUI");
-        game.UntilText("Activity Points:0");
+        game.UntilText("Activity Points: 0");
         game.DoubleClick(Purchase);
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Click("OK-Button");
-        game.UntilText("Activity Points:10");
+        game.UntilText("Activity Points: 10");
 
         Do(static me => me.Grant(new NReward(AttributeType.AT_AchiDailyPoint, 20)));
         game.Until(() => Daily.mBoxRewards[0].mReward is { Status: 1 } || Renew());

@@ -135,7 +135,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
     }
 
     [Theory]
-    [InlineData(typeof(PillageErrand), "Group Feeding not started yet.")]
+    [InlineData(typeof(PillageErrand), "Plunder has not started yet.")]
     [InlineData(typeof(ArenaErrand), "No challenge attempts.")]
     [InlineData(typeof(GuildBossErrand), "Level is too low")]
     public void ARefusalSaysWhyAndThePlayerMayTryAgain(Type mode, string notice)

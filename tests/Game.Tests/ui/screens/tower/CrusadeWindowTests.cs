@@ -29,7 +29,7 @@ public sealed class CrusadeWindowTests : IDisposable
         Assert.Equal(
             ["GetOstrevandCrusadeInfo", "GetDungeons 6", "GetDisposableCommodities T_OstrevandCrusade"],
             game.Requests.Select(RequestText.Of).Where(static r => r.Contains("Crusade") || r.StartsWith("GetDungeons") || r.Contains("Disposable")).Take(3));
-        Assert.Equal(("Team Vemt:12,345", "x9", "Challenge"), (window.textTotalBattlePoint.Text, window.mTotalStarNum.Text, window.mFightBtnText.Text));
+        Assert.Equal(("Team Vemt: 12,345", "x9", "Challenge"), (window.textTotalBattlePoint.Text, window.mTotalStarNum.Text, window.mFightBtnText.Text));
         Assert.Equal("Free Reset Attempts: 1", window.mLastChallengeNum.Text);
         var next = window.mStageScroll.Cells.Single(static c => c.Object.IsSwitchedOn && c.Object.Get<UGUI_OstrevandCrusadeElement>()!.mSelect.IsSwitchedOn);
         Assert.Equal("4", next.Object.Get<UGUI_OstrevandCrusadeElement>()!.floor.Text);
@@ -84,7 +84,7 @@ public sealed class CrusadeWindowTests : IDisposable
         Message.Instance.mMessageBoxInfos[0].callback!(true, false);
         game.UntilAsked<C2S_ResetOstrevandCrusade>();
         game.Receive(new S2C_ResetOstrevandCrusade { Result = SysError.E_MaxNum });
-        Assert.Contains("There's no more reset times left for current VIP level.", game.Texts);
+        Assert.Contains("There are no more resets left for your current VIP level.", game.Texts);
     }
 
     [Fact]

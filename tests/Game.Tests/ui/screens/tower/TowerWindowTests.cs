@@ -30,7 +30,7 @@ public sealed class TowerWindowTests : IDisposable
         game.Click("okBtn");
         game.UntilAsked<C2S_BuyEndlessTowerChallengeNum>();
         game.Receive(new S2C_BuyEndlessTowerChallengeNum { Result = SysError.E_Ok, Price = 160, Num = 1, MaxNum = 3 });
-        Assert.Equal(("Challenge", "1 Challenge(s) remaining"), (Window.mFightBtnText.Text, Window.mLastChallengeNum.Text));
+        Assert.Equal(("Challenge", "1 Challenge remaining"), (Window.mFightBtnText.Text, Window.mLastChallengeNum.Text));
         game.Click("fight");
         game.UntilOpen("DungeonArrayUI");
     }

@@ -43,7 +43,7 @@ public sealed class WorldBossWindowTests : IDisposable
         var row = DungeonSet.Instance.getDungeon(First);
         Assert.Equal(new Vector2(-row.PosX, -row.PosY), Window.mMapRect.Position);
         Assert.Equal([null, null, Looks.Grey, Looks.Grey, Looks.Grey], Window.mRemainTimeImages.Select(static mark => mark.Look));
-        Assert.Contains("Open:00:00~23:30", game.Texts);
+        Assert.Contains("Open: 00:00~23:30", game.Texts);
 
         info.BossOpened = UGUI_HolloksExpulsionUI.OpenBossPage = true;
         Tell(info);
@@ -58,7 +58,7 @@ public sealed class WorldBossWindowTests : IDisposable
         game.Click($"{First}");
         game.Until(() => game.Requests.OfType<C2S_GetHolloksExpulsionChallengePrice>().Count() == 1);
         game.Send(new S2C_GetHolloksExpulsionChallengePrice { Price = 50 });
-        game.Until(() => game.Texts.Any(static t => t.StartsWith("Not enough challenge time", StringComparison.Ordinal)));
+        game.Until(() => game.Texts.Any(static t => t.StartsWith("Not enough challenge attempts", StringComparison.Ordinal)));
         game.Click("okBtn");
         game.Until(() => game.Requests.OfType<C2S_BuyHolloksExpulsionChallengeNum>().Count() == 1);
         var asked = game.Requests.OfType<C2S_GetHolloksExpulsionInfo>().Count();
