@@ -94,8 +94,7 @@ internal sealed class PlayedGame : IDisposable
     /// <returns>The seconds until the loading bar shows, and those behind it.</returns>
     public (double Answer, double Way) Fight(int stage)
     {
-        UGUI_DungeonInfoUI.Errand = new StageErrand { Stage = stage };
-        UIManager.Instance.OpenUIAsync("DungeonInfoUI");
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = stage } });
         Until(() => UGUI_DungeonInfoUI.mDungeonDetailInfo?.ID == stage);
         Until(static () => UIManager.Instance.mWaitingUI?.Object.IsActive == false);
 

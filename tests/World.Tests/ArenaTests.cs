@@ -48,15 +48,21 @@ public sealed class ArenaTests : PlayerTests
         var result = Finish(attack, isWon: true);
         var gems = Assert.IsType<NReward>(Assert.Single(result.MaxRankRewards));
         Assert.Equal((true, rival.Rank, before.Rank, AttributeType.AT_Gems), (result.Ok, result.NewRank, result.OldRank, gems.Type));
-        Assert.True(me.State.Player.Gold > gold);
-        gold = me.State.Player.Gold;
+        gold += 3000;
+        Assert.Equal(gold, me.State.Player.Gold);
         Assert.Equal(result.NewRank, Finish(attack, isWon: false).NewRank);
 
         var after = Now;
         Assert.Equal((rival.Rank, rival.Rank, 9, 1, gold), (after.Rank, after.MaxRank, after.ArenaPoint, after.WinCount, me.State.Player.Gold));
+        Assert.Equal((1, 1), (me.Done(Deed.ArenaFights), me.Done(Deed.ArenaVictories)));
         var log = Assert.Single(after.Records);
         Assert.Equal((true, true, rival.Name, rival.Rank, before.Rank), (log.Win, log.Attacker, log.Name, log.Rank, log.LastRank));
         Assert.False(Finish(new S2C_ArenaAttack { BattleData = new() { UUID = "nobody's" } }, isWon: true).Ok);
+
+        // The best place stays so when it is lost.
+        var standing = new ArenaDays(run.World).Standing;
+        standing.Lift(standing.State.Order[^1], me.State.Player.UUID);
+        Assert.Equal((after.Rank + 1, after.MaxRank), (Now.Rank, Now.MaxRank));
     }
 
     [Fact]
@@ -82,6 +88,7 @@ public sealed class ArenaTests : PlayerTests
         Assert.Equal(place, Finish(Attack(4), isWon: false).NewRank);
         Assert.InRange(Now.Colddown, 590, 600);
         Assert.Equal(AR_AttackColddown, Attack(0).Result);
+        Assert.NotEqual(SysError.E_Ok, Sweep().Result);
         Assert.Equal(ClearColddownResult.CCR_Failed, Clear());
         me.State.Player.VipLevel = 2;
         me.State.Player.Gems = 5;
@@ -99,8 +106,10 @@ public sealed class ArenaTests : PlayerTests
     public void AttemptsAreSpentByFightsAndSweepsAndComeBackInTheMorning()
     {
         _ = Now;
+        var gold = me.State.Player.Gold;
         for (var i = 0; i < 9; i++)
             Assert.Equal(SysError.E_Ok, Sweep().Result);
+        Assert.Equal((gold + 27_000, 9), (me.State.Player.Gold, me.Done(Deed.ArenaFights)));
         Assert.True(Finish(Attack(0), isWon: false).Ok);
         Assert.Equal((AR_NoPoint, SysError.E_NoEnoughArenaPoint), (Attack(0).Result, Sweep().Result));
         run.World.Commands.Run("grant 1,100");
@@ -111,8 +120,7 @@ public sealed class ArenaTests : PlayerTests
         run.World.Commands.Run("next-day");
         Assert.Equal(10, Now.ArenaPoint);
         Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Head == "From the arena" && letter.Rewards.Count == 3);
-
-        S2C_ArenaRaids Sweep() => Ask<S2C_ArenaRaids>(client.arenaRaids);
+        Assert.Equal(3, ArenaDays.RewardsOf(0).Count);
     }
 
     [Fact]
@@ -201,6 +209,8 @@ public sealed class ArenaTests : PlayerTests
     }
 
     private Info Look(Client who) => run.Ask<S2C_GetArenaInfo>(who, who.getArenaInfo).Info;
+
+    private S2C_ArenaRaids Sweep() => Ask<S2C_ArenaRaids>(client.arenaRaids);
 
     private S2C_ArenaAttack Attack(int index, List<int>? team = null) => Attack(client, index, team);
 

@@ -145,6 +145,11 @@ public sealed class BagTests : IDisposable
         Assert.Equal((SysError.E_Ok, SysError.E_NoEnoughMaterial, SysError.E_Ok), (Refine(100), Refine(1), GiveStar()));
         Assert.Equal((3, 40, 1), (sword.RefiningLevel, sword.Experience, sword.Star));
 
+        // The next star takes a second sword, but none that has become something.
+        me.AddItem(Type.T_Material, 30015, 8);
+        Give(sword.ItemType, sword.ID, 1).Star = 1;
+        Assert.Equal(SysError.E_NoEnoughMaterial, GiveStar());
+
         run.Dispose();
         using WorldRun later = new(StateFile);
         var kept = later.World.ResidentOf("me").State.Cards.Single(card => card.Index == hero.Index).Equipments[0].item!;

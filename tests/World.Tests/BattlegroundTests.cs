@@ -180,6 +180,10 @@ public sealed class BattlegroundTests : IDisposable
         Assert.True(again.HasStarted);
         Assert.True(Vector2.Distance(again.Units[0], me.Units[0]) > 1);
 
+        // Also while the line before is still open, whose end takes nothing from the new one.
+        again = Enter(players[1]);
+        Pass(0.2);
+
         // One who gives up stays away, and the other one hears of it.
         again.Client.exitGame("she", 0);
         Until(() => me.Gone == "she");

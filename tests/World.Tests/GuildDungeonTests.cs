@@ -37,17 +37,20 @@ public sealed class GuildDungeonTests : MemberTests
         Assert.Equal(GuildDungeon.BossStatus.BS_Died, Hurt(ben, int.MaxValue).Stat);
         run.Until(() => fallen is [Sow]);
 
-        var contribution = Of("anna").State.Player.GuildContribution;
+        var (contribution, gold) = (Of("anna").State.Player.GuildContribution, Of("anna").State.Player.Gold);
         var result = Finish(anna, first);
         Assert.Equal((5000, 0f, true), (result.TotalKilledHP, result.BossHPRatio, result.RewardContribution > 0));
         Assert.Equal(contribution + result.RewardContribution, Of("anna").State.Player.GuildContribution);
         Assert.Equal(result.RewardContribution, Finish(anna, first).RewardContribution);
-        Assert.Equal(contribution + result.RewardContribution, Of("anna").State.Player.GuildContribution);
+        Assert.Equal((contribution + result.RewardContribution, gold + 5000, 1),
+            (Of("anna").State.Player.GuildContribution, Of("anna").State.Player.Gold, Of("anna").Done(Deed.LairFights)));
+        Assert.Equal(result.RewardContribution, run.Ask<S2C_GetMyGuildInfo>(anna, anna.getMyGuildInfo).Guild!.GuildTodayExp);
         Assert.Equal(boss.Life - 5000, Finish(ben, second).TotalKilledHP);
 
         var ranking = run.Ask<S2C_GetTotalHurtRanking>(anna, anna.getTotalHurtRanking).TotalHurtRanking;
         Assert.Equal([("anna", 2), ("ben", 1), ("anna", 2)], ranking.Select(static place => (place.Name, place.Ranking)));
         Assert.Equal(Result.R_BossKilled, Start(anna).Result);
+        Assert.Equal([true, false, false], Map(anna).Dungeons.Select(static stage => stage.IsKilled));
     }
 
     [Fact]
@@ -91,7 +94,9 @@ public sealed class GuildDungeonTests : MemberTests
         }
 
         Assert.True(Map(anna).HasReward);
+        var before = Owned();
         var found = Open(anna, 3);
+        Assert.NotEqual(before, Owned());
         Assert.Equal((Result.R_Ok, Result.R_PassBoxClaimed), (found.Result, Open(ben, 3).Result));
         var chests = run.Ask<S2C_GetGroupPassReward>(ben, ben.getGroupPassReward);
         Assert.Equal((2, 1, found.Reward!.ToString()), (chests.ClaimTimes, chests.GroupPassRewards.Count(static chest => !chest.IsCanCliam), chests.GroupPassRewards[3].RewardInfo!.ToString()));
@@ -103,6 +108,17 @@ public sealed class GuildDungeonTests : MemberTests
         run.World.Commands.Run("next-day");
         var next = Map(anna);
         Assert.Equal((2, false, 1f), (next.GroupID, next.HasReward, next.Dungeons[0].BossHPRedio));
+        Assert.Equal(0, run.Ask<S2C_GetTotalHurtRanking>(anna, anna.getTotalHurtRanking).TotalHurtRanking[0].Hurt);
+        Assert.All(run.Ask<S2C_GetGroupPassReward>(ben, ben.getGroupPassReward).GroupPassRewards, static chest => Assert.True(chest.IsCanCliam));
+
+        // Whoever chooses a group again finds its bosses alive.
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_ChooseGuildGroup>(anna, () => anna.chooseGuildGroup(1)).Result);
+        run.World.Commands.Run("next-day");
+        run.World.Commands.Run("next-day");
+        next = Map(anna);
+        Assert.Equal((1, 1f), (next.GroupID, next.Dungeons[0].BossHPRedio));
+
+        List<int> Owned() => run.World.Content.Get<LairRules>("guild-dungeon").Groups[0].Chests.ConvertAll(Of("anna").Has);
     }
 
     [Fact]

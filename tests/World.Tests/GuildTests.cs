@@ -29,9 +29,12 @@ public sealed class GuildTests : MemberTests
         Assert.Equal(benID, Assert.Single(run.Ask<S2C_GetGuildAllReqList>(anna, anna.getGuildAllReqList).Requests).UUID);
         Assert.Equal(Result.R_Ok, run.Ask<S2C_ApprovalJoin>(anna, () => anna.approvalJoin(ReplyJoinType.GRJT_Agree, benID)).Result);
         run.Until(() => approved == "Two Friends" && seenByBen?.Members.Count == 2);
+        Assert.All(seenByBen!.Members, static member => Assert.True(member.IsOnline));
+        Assert.Equal(Result.R_UserHasGuild, Join(ben, run.World.Guilds.Ranked.First(static other => other.JoinType == GuildJoinType.GT_Nomal).UUID).Result);
 
         Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_ChangeNotice>(ben, () => ben.changeNotice("Mine!")).Result);
         Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_KickMember>(ben, () => ben.kickMember(annaID)).Result);
+        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_KickMember>(anna, () => anna.kickMember(annaID)).Result);
         Assert.Equal(Result.R_Ok, run.Ask<S2C_ChangePosition>(anna, () => anna.changePosition(GuildPosition.G_Posi_VicePresident, benID)).Result);
         Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_ChangeHeadPortrait>(ben, () => ben.changeHeadPortrait(Icon)).Result);
         Assert.Equal(Result.R_Ok, run.Ask<S2C_ChangeNotice>(anna, () => anna.changeNotice("Welcome, Ben")).Result);
@@ -65,6 +68,17 @@ public sealed class GuildTests : MemberTests
         }
 
         Assert.Equal(Result.R_NoPrivilege, Decide(dora, ReplyJoinType.GRJT_Deny));
+
+        // Whoever is refused or takes it back waits no more, and may ask again.
+        Assert.Equal([Result.R_Ok, Result.R_Ok], [Decide(anna, ReplyJoinType.GRJT_Deny), Join(ben, first).Result]);
+        Assert.Equal([Result.R_Ok, Result.R_Ok], [run.Ask<S2C_CancelGuildApply>(ben, () => ben.cancelGuildApply(first)).Result, Join(ben, first).Result]);
+
+        // A full guild lets him wait.
+        var members = run.World.Guilds.Find(first)!.Members;
+        var others = run.World.Neighbours.All.Take(18).Select(static neighbour => new Guild.Member { UUID = neighbour.UUID }).ToList();
+        members.AddRange(others);
+        Assert.Equal([Result.R_GuildIsFull, Result.R_GuildIsFull], [Decide(anna, ReplyJoinType.GRJT_Agree), Join(ben, first).Result]);
+        members.Remove(others[0]);
         Assert.Equal(Result.R_Ok, Decide(anna, ReplyJoinType.GRJT_Agree));
         Assert.Equal(Result.R_UserCantFindReq, Decide(cid, ReplyJoinType.GRJT_Agree));
         Assert.Equal(first, Of("ben").Seen.Player.GuildUUID);
@@ -86,6 +100,8 @@ public sealed class GuildTests : MemberTests
             return ben.joinGuildFromInvitation(guild);
         });
         Assert.Equal((Result.R_Ok, "Closed"), (answer.Result, answer.GuildName));
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_LeaveGuild>(ben, ben.leaveGuild).Result);
+        Assert.Equal(Result.R_UserHaveNotGuild, run.Ask<S2C_GetMyGuildInfo>(ben, ben.getMyGuildInfo).Result);
     }
 
     [Theory]
@@ -123,6 +139,8 @@ public sealed class GuildTests : MemberTests
         Assert.Contains(guild.Members, static member => !member.IsOnline);
         var friend = guild.Members[1];
         Assert.Equal("Alone", run.World.Neighbours.Find(friend.UUID)!.Guild);
+        Assert.Equal([Result.R_Ok, Result.R_Ok, Result.R_NoQuota], guild.Members.Skip(1).Take(3).Select(member =>
+            run.Ask<S2C_ChangePosition>(client, () => client.changePosition(GuildPosition.G_Posi_VicePresident, member.UUID)).Result));
 
         Assert.Equal(Result.R_Ok, run.Ask<S2C_KickMember>(client, () => client.kickMember(friend.UUID)).Result);
         Assert.Equal("", run.World.Neighbours.Find(friend.UUID)!.Guild);
@@ -145,6 +163,7 @@ public sealed class GuildTests : MemberTests
         run.Time.Advance(120);
         run.Until(() => isIn);
         Assert.Contains(run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!.Members, static member => member.Name == "me");
+        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_DisMissGuild>(client, client.dismissGuild).Result);
     }
 
     private string IdOf(string name) => Of(name).Seen.Player.UUID;

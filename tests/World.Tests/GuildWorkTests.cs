@@ -24,17 +24,21 @@ public sealed class GuildWorkTests : MemberTests
         Assert.Equal(Result.R_GuildDonationCompleted, Donate(anna, 1));
         run.Until(() => isTold && seenByBen is { TodayContribution: 60, UserDonationIndex: 0 });
         Assert.Equal([GuildRewardStatus.GAS_CANCLAIM, GuildRewardStatus.GAS_INVALID, GuildRewardStatus.GAS_INVALID], seenByBen!.RewardStatus);
+        var guild = See(ben);
+        Assert.Equal((1, 60, 1), (guild.GuildLevel, guild.GuildExp, Of("anna").Done(Deed.Donations)));
 
+        var gold = Of("ben").State.Player.Gold;
         Assert.Equal(Result.R_Ok, Claim(ben, 1));
         Assert.Equal(Result.R_GuildDonationRewardClaimed, Claim(ben, 1));
         Assert.Equal(Result.R_GuildDoantionRewardInvalid, Claim(ben, 2));
         Assert.Equal(Result.R_GuildDoantionRewardInvalid, Claim(ben, 9));
+        Assert.Equal(gold + 3000, Of("ben").State.Player.Gold);
         Of("ben").State.Player.Gold = 4999;
         Assert.Equal(Result.R_GoldLack, Donate(ben, 1));
 
         run.World.Commands.Run("next-day");
         var info = run.Ask<S2C_GetGuildDonationInfo>(anna, anna.getGuildDonationInfo).Info!;
-        Assert.Equal(0, info.UserDonationIndex);
+        Assert.Equal((0, 0), (info.UserDonationIndex, See(anna).Members[0].TodayContribution));
         Assert.DoesNotContain(GuildRewardStatus.GAS_CLAIMED, info.RewardStatus);
     }
 
@@ -72,10 +76,12 @@ public sealed class GuildWorkTests : MemberTests
         run.World.Commands.Run("next-day");
         run.Time.Advance((TimeSpan.FromHours(23) - run.World.Clock.Now.TimeOfDay).TotalSeconds);
         run.Once();
-        var guild = run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!;
+        var guild = See(client);
         Assert.InRange(guild.Members.Count(static member => member.TodayContribution > 0), 3, guild.Members.Count - 1);
         Assert.Equal(guild.GuildTodayExp, guild.Members.Sum(static member => member.TodayContribution));
     }
+
+    private GuildInfo See(Client client) => run.Ask<S2C_GetMyGuildInfo>(client, client.getMyGuildInfo).Guild!;
 
     private Result Donate(Client client, int kind) => run.Ask<S2C_Donation>(client, () => client.donation(kind)).Result;
 

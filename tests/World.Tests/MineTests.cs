@@ -19,8 +19,10 @@ public sealed class MineTests : PlayerTests
     [Fact]
     public void AMineBringsWhatItWasSaidToHoldOnce()
     {
+        me.State.Cards.ForEach(static hero => hero.BattlePoint = 50_000);
         Assert.Equal(E_Ok, Start(0, Team));
         var mine = See(0)!;
+        Assert.True(mine.ExtraCapacity > 0);
         Assert.Equal((MineStatus.MS_Mining, 2 * 3600, 2 * (mine.Quality - 1)), (mine.Status, mine.EndTime, mine.Capacity));
         Assert.Equal(E_Mining, Finish().Result);
 

@@ -42,6 +42,7 @@ public sealed class SummitTests : PlayerTests
 
         var after = Now;
         Assert.Equal((rival.Rank, rival.Rank, 4, 1, gems), (after.Rank, after.MaxRank, after.Point, after.WinCount, me.State.Player.Gems));
+        Assert.Equal((1, 1), (me.Done(Deed.SummitFights), me.Done(Deed.SummitVictories)));
         var log = Assert.Single(after.Records);
         Assert.Equal((true, true, rival.Name, 2), (log.Win, log.Attack, log.Name, log.Matches.Count));
         Assert.Equal(Teams[1], log.Matches[1].AttackerCards.Select(static hero => hero.ID));
@@ -76,6 +77,7 @@ public sealed class SummitTests : PlayerTests
         var offer = Ask<S2C_GetBuySummitArenaPointPrice>(client.getBuySummitArenaPointPrice);
         var bought = Ask<S2C_BuySummitArenaPoint>(client.buySummitArenaPoint);
         Assert.Equal((0, 8, 20, E_Ok, 1), (offer.CurNum, offer.MaxNum, offer.Price, bought.Result, bought.CurPoint));
+        Assert.Equal(1, Ask<S2C_GetBuySummitArenaPointPrice>(client.getBuySummitArenaPointPrice).CurNum);
         me.State.Player.Gems = 0;
         Assert.Equal(E_NoEnoughGems, Ask<S2C_BuySummitArenaPoint>(client.buySummitArenaPoint).Result);
 
@@ -91,12 +93,15 @@ public sealed class SummitTests : PlayerTests
         var coins = me.State.Player.SummitArenaCoin;
         Assert.Equal(2 * hourly, Assert.IsType<NReward>(Assert.Single(Now.HourlyRewardsToObtain)).Value);
         Assert.Equal((E_Ok, coins + 2 * hourly), (Collect().Result, me.State.Player.SummitArenaCoin));
+        Assert.Equal(E_Cannot, Collect().Result);
         run.World.Commands.Run("later 1900");
         Assert.Single(Now.HourlyRewardsToObtain);
 
+        var standing = new SummitDays(run.World).Standing;
+        standing.Lift(me.State.Player.UUID, standing.State.Order[0]);
         run.World.Commands.Run("next-day");
         _ = Now;
-        Assert.Contains(me.State.Mails, static letter => letter.Head == "From Vivovuz Iverir Aduvoz" && letter.Rewards.Count == 2);
+        Assert.Contains(me.State.Mails, static letter => letter.Head == "From Vivovuz Iverir Aduvoz" && letter.Body.Contains("place 1.") && letter.Rewards.Count == 2);
 
         S2C_ObtainSummitArenaHourlyRewards Collect() => Ask<S2C_ObtainSummitArenaHourlyRewards>(client.obtainSummitArenaHourlyRewards);
     }
@@ -122,6 +127,12 @@ public sealed class SummitTests : PlayerTests
         var log = Now.Records[0];
         Assert.Equal((true, false, "<size=99>Anna"), (log.Win, log.Attack, log.Name));
         Assert.Contains(me.State.Mails, static letter => letter.Head == "Your place was held" && letter.Rewards.Count == 2 && !letter.Body.Contains("<size"));
+
+        // Only the first few of a day bring something.
+        var most = SummitDays.RulesOf(run.World)!.Defences;
+        for (var more = 0; more <= most; more++)
+            new SummitDays(run.World).RewardDefence(me, "Anna");
+        Assert.Equal(most, me.State.Mails.Count(static letter => letter.Head == "Your place was held"));
     }
 
     [Fact]
@@ -137,7 +148,10 @@ public sealed class SummitTests : PlayerTests
         run.World.Commands.Run("later 570");
         Assert.Equal(E_Locked, AttackOfAnna().Result);
         run.World.Commands.Run("later 600");
-        Assert.Equal(E_Ok, AttackOfAnna().Result);
+        var hers = AttackOfAnna();
+        Assert.Equal((E_Ok, E_Locked), (hers.Result, Attack(0, Teams).Result));
+        run.Ask<S2C_SummitArenaFinishAttack>(anna, () => anna.summitArenaFinishAttack(false, lost, 0, hers.BattleData!.UUID, rival, []));
+        Assert.Equal(E_Ok, Attack(0, Teams).Result);
 
         S2C_SummitArenaAttack AttackOfAnna() => run.Ask<S2C_SummitArenaAttack>(anna,
             () => anna.summitArenaAttack(0, [.. other.State.Cards.Take(3).Select(static hero => new List<int> { hero.ID })]));

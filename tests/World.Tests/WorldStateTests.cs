@@ -75,8 +75,11 @@ public sealed class WorldStateTests : IDisposable
         {
             client.iapGetOrderSerial((int)PayType.PT_Internal, "vesmar.gems.60");
             run.Until(() => run.World.State.KeysOf<Order>().Any());
-            run.Once();
-            Assert.Null(order);
+            for (var tries = 0; tries < 2; tries++)
+            {
+                run.Once();
+                Assert.Null(order);
+            }
         }
         run.Until(() => order is not null);
     }

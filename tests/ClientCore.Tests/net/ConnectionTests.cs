@@ -17,7 +17,7 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
-    public void OthersAreHeardWhileManyEndWhoDoNotRead()
+    public async Task OthersAreHeardWhileManyEndWhoDoNotRead()
     {
         (var server, var guest) = Meet();
         var deaf = Enumerable.Range(0, 200).Select(_ => Meet().Server).ToList();
@@ -36,7 +36,7 @@ public sealed class ConnectionTests : IDisposable
         }
         Assert.All(ends, end => Assert.False(end.IsCompleted));
         server.Dispose();
-        Assert.True(Task.WaitAll([.. ends], TimeSpan.FromSeconds(60)));
+        await Task.WhenAll(ends).WaitAsync(TimeSpan.FromSeconds(60));
     }
 
     private (Connection Server, Socket Guest) Meet()

@@ -41,6 +41,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1002005, 11, 4, 8)]
     [InlineData(1002006, 12, 4, 8)]
     [InlineData(1002007, 13, 4, 8)]
+    [InlineData(1002009, 15, 4, 8)]
     public void HeroesWinByThemselvesButNotEveryStar(int stage, int level, int least, int most)
     {
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck)).ToArray();
