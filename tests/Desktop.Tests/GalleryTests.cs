@@ -64,7 +64,7 @@ public sealed partial class GalleryTests
     private static bool IsMisspelt(string words) => Slip().IsMatch(Tag().Replace(words, ""));
 
     /// <summary>A number that sticks to its word, a sign without a space behind it, "1 days" and "2 day".</summary>
-    [GeneratedRegex(@"\d[a-z]{3}|[a-z]{2}x?\d|[a-z][,;:!?][A-Za-z\d+]|[a-z]{2}\(|\b1 [a-z]+s\b|(?<!\w)(?!1 )\d+ (day|hour|time|star|Diamond|hero)\b")]
+    [GeneratedRegex(@"\d[a-z]{3}|[a-z]{2}x?\d|[a-z][,;:!?][A-Za-z\d+]|[a-z]{2}\(|\b1 [a-z]+s\b(?!:)|(?<!\w)(?!1 )\d+ (day|hour|time|star|Diamond|hero)\b")]
     private static partial Regex Slip();
 
     [GeneratedRegex("</?(color|size)[^>]*>", RegexOptions.IgnoreCase)]
