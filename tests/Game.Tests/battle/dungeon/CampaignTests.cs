@@ -34,7 +34,7 @@ public sealed class CampaignTests
         // Where that is taught, everybody waits for the player.
         Global.GuideAutoFight = true;
         var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
-        var battle = BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero), Strong(DungeonStage.OtherHero), Strong(DungeonStage.ThirdHero)]);
+        var battle = BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero, script.Level), Strong(DungeonStage.OtherHero, script.Level), Strong(DungeonStage.ThirdHero, script.Level)]);
         if (script.Script.OfType<Dungeon.DAFriendMonster>().FirstOrDefault() is { Monsters: [var friend, ..] })
         {
             // The heroes leave the cart alone, so it must last by itself.
@@ -62,9 +62,10 @@ public sealed class CampaignTests
     private static string Places(IEnumerable<ActorBase> units) =>
         string.Join(", ", units.Select(static unit => $"{unit.Info.ID} at {unit.Object.Position:0.0} with {unit.Info.Life}"));
 
-    private static Card Strong(int id)
+    private static Card Strong(int id, int monsters)
     {
-        var hero = HeroBook.Make(id, 60);
+        // Nobody meets a nightmare without gear.
+        var hero = monsters > 60 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
         hero.Life = hero.CurLife *= 20;
         return hero;
     }

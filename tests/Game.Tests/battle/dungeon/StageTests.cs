@@ -62,9 +62,11 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
     }
 
-    /// <summary>One stage of each chapter and mode from the third chapter on; the benchmark "stages" looks at all.</summary>
+    /// <summary>One stage of each chapter and mode from the hard ones of the second chapter on; the benchmark "stages" looks at all.</summary>
     [Theory]
+    [InlineData(2002004)]
     [InlineData(3001005)]
+    [InlineData(3002005)]
     public void HeroesWhoHaveGrownWinAndNeglectedOnesLose(int stage)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
