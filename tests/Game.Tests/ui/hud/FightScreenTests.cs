@@ -68,7 +68,7 @@ public sealed class FightScreenTests : IDisposable
         Assert.Equal(new Vector2(80, -392), stage.Find("camps").Get<Rect>()!.Position);
         DungeonManager.Instance.mCurDungeonTime = 75;
         stage.Runtime.Advance(1.1);
-        Assert.Equal("Time limit 30 seconds(45 Sec)", Lines()[2]);
+        Assert.Equal("Time limit 30 seconds (45 used)", Lines()[2]);
         stage.Runtime.Advance(4.5);
         Assert.False(stage.IsSeen("panel"));
         Assert.Equal(new Vector2(80, -182), stage.Find("camps").Get<Rect>()!.Position);
