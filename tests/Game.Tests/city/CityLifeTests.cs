@@ -111,7 +111,7 @@ public sealed class CityLifeTests : IDisposable
         city.Game.Tell("grant 9,100005;9,100035;9,100041");
 
         // On a busy machine the notice may not wait for the answer.
-        city.Game.Until(static () => RelationActiveManager.Instance.GainOf("Winter Company") == ": SDEF +12%");
+        city.Game.Until(static () => RelationActiveManager.Instance.GainOf("Winter Company") == ": MDEF +12%");
     }
 
     [Fact]

@@ -81,7 +81,7 @@ public sealed class ChallengeWindowTests : IDisposable
         Open(Wood);
         game.Click("601");
         game.Click("bonus");
-        Assert.Equal(["Rewards x15%", "Rewards x5%"], game.Texts.Where(static text => text.StartsWith("Rewards", StringComparison.Ordinal)));
+        Assert.Equal(["Rewards +15%", "Rewards +5%"], game.Texts.Where(static text => text.StartsWith("Rewards", StringComparison.Ordinal)));
     }
 
     private UGUI_ChallengeDungeonUI Open(params List<ChallengeDungeon.Group> groups)

@@ -51,7 +51,7 @@ public sealed class ItemCellTests : IDisposable
         Assert.Equal((canGrow, canWear), (slot.canLevelUpImagePrompt!.IsActive, slot.canEquipImagePrompt!.IsActive));
         Assert.Equal((isWorn, isWorn), (slot.equipLevelWithoutLv!.Object.IsActive, slot.mIcon!.Look is null));
         slot.Attach(T_Shoe, 4001001, "12");
-        Assert.Equal((T_Shoe, 4001001, "lv.12"), (slot.ItemType, slot.ItemID, slot.equipLevel!.Text));
+        Assert.Equal((T_Shoe, 4001001, "Lv.12"), (slot.ItemType, slot.ItemID, slot.equipLevel!.Text));
         slot.Clear();
         Assert.Equal((T_Unknown, -1), (slot.ItemType, slot.ItemID));
     }

@@ -179,7 +179,7 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Open(10, 11, 12, 13, 14, 15);
         Assert.Contains(power, game.Texts);
         Assert.Contains(isSupported ? "Vemt of the fighters" : "Team Vemt", game.Texts);
-        Assert.Equal(isSupported, game.Texts.Contains("Attack+1"));
+        Assert.Equal(isSupported, game.Texts.Contains("Attack +1"));
         Assert.DoesNotContain(game.Texts, static t => t.StartsWith("HP"));
         Assert.Contains("Available at Lv.30", game.Texts);
     }
