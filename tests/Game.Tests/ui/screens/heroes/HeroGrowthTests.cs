@@ -240,6 +240,18 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void APageChosenBeforeTheHeroHasComeIsShownWithHim()
+    {
+        game.HasPromptAnswers = false;
+        Tell("delay 1");
+        ClientData.CardsData.CardsDataChange();
+        UIManager.Instance.Open(new ShownHero { enterWithoutSpecifyCard = true });
+        game.Runtime.Advance();
+        Window.ClickFragmentSource();
+        game.Until(static () => Window.heroFragmentSource.Object.IsActive);
+    }
+
+    [Fact]
     public void AHeroStillToBeWonIsThereAgainAfterAStage()
     {
         OpenList();
@@ -402,7 +414,7 @@ public sealed class HeroGrowthTests : WindowTests
         });
         Open(Doom);
         game.Click("fame");
-        game.UntilText("Level 3 unlock ability: Steady Hand");
+        game.UntilText("Level 3 unlocks ability: Steady Hand");
         game.Click("rise");
         game.UntilText("0/2");
         Assert.Equal("x1", Window.heroFame.mFameLevelBefore.Text);
