@@ -6,6 +6,9 @@ namespace Desktop.Tests;
 
 public sealed partial class GalleryTests
 {
+    /// <summary>The chat gives each name the room that it takes when it comes, and news run through theirs.</summary>
+    private static readonly string[] fitting = ["ChatUI", "HorseUI"];
+
     [Fact]
     public void Every_exhibit_opens_and_runs_without_a_window()
     {
@@ -32,9 +35,31 @@ public sealed partial class GalleryTests
             runtime.Advance(0.5);
             if (exhibit.Kind == "window")
                 Assert.Empty(runtime.Roots.SelectMany(static root => root.GetInChildren<Label>()).Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(IsMisspelt));
+            if (exhibit.Kind == "window" && !Array.Exists(fitting, exhibit.Name.StartsWith))
+                TryLongNames(runtime);
         });
         return failure is null ? null : $"{exhibit}: {failure}";
     }
+
+    /// <summary>Players call themselves what they like: the widest name stays in its place, too.</summary>
+    private static void TryLongNames(Runtime runtime)
+    {
+        var labels = CanvasRoot.Current.Object.GetInChildren<Label>().Where(static label => !label.CutsOff && People().IsMatch(label.Text)).ToArray();
+        var heights = labels.Select(static label => label.ShownSize.Y).ToArray();
+        foreach (var label in labels)
+            label.Text = People().Replace(label.Text, new string('W', 16));
+        runtime.Advance();
+        Assert.All(labels.Zip(heights), static entry =>
+        {
+            var (label, height) = entry;
+            var (room, taken) = (label.Rect.Size, label.ShownSize);
+            Assert.True(taken.X < room.X + 2 && (taken.Y < height + 2 || taken.Y < room.Y + 2), $"{label.Object.Parent?.Name}/{label.Object.Name} has room for {room}, not for {taken}: {label.Text}");
+        });
+    }
+
+    /// <summary>Those whom the exhibits show.</summary>
+    [GeneratedRegex(@"\b(Anna?|Old Tobias|Greta Holm|Mirabel|The Cooper|Young Sam|Wren|Odo|Ben|Ysra|Wenna Marsh|Tessa|Tansy|Sela|Pip|Maximiliana|Mara|Ivo|Hask|Finn|Corvin|Cleo|Bram)\b")]
+    private static partial Regex People();
 
     private static bool IsMisspelt(string words) => Slip().IsMatch(Tag().Replace(words, ""));
 

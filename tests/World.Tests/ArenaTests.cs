@@ -205,7 +205,19 @@ public sealed class ArenaTests : PlayerTests
         var after = Now;
         Assert.NotEqual(before, new ArenaDays(run.World).Standing.State.Order);
         Assert.InRange(after.Records.Count, 0, 3);
-        Assert.All(after.Records, static fight => Assert.False(fight.Attacker));
+
+        // A beginner at the top is thrown down, one place after the other.
+        var standing = new ArenaDays(run.World).Standing;
+        standing.Lift(me.State.Player.UUID, standing.State.Order[0]);
+        me.State.Arena.Fights.Clear();
+        for (var days = 0; days < 10; days++)
+        {
+            run.World.Commands.Run("next-day");
+            run.World.Commands.Run("later 36000");
+            after = Now;
+        }
+        Assert.NotEmpty(after.Records);
+        Assert.All(after.Records, static fight => Assert.Equal((false, false, fight.LastRank + 1), (fight.Attacker, fight.Win, fight.Rank)));
     }
 
     private Info Look(Client who) => run.Ask<S2C_GetArenaInfo>(who, who.getArenaInfo).Info;

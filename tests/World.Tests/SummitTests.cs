@@ -136,6 +136,22 @@ public sealed class SummitTests : PlayerTests
     }
 
     [Fact]
+    public void NeighboursComeForThePlaceToo()
+    {
+        _ = Now;
+        var standing = new SummitDays(run.World).Standing;
+        standing.Lift(me.State.Player.UUID, standing.State.Order[0]);
+        for (var days = 0; days < 10; days++)
+        {
+            run.World.Commands.Run("next-day");
+            run.World.Commands.Run("later 36000");
+            _ = Now;
+        }
+        Assert.NotEmpty(Now.Records);
+        Assert.All(Now.Records, static match => Assert.Equal((false, match.LastRank + (match.Win ? 0 : 1)), (match.Attack, match.Rank)));
+    }
+
+    [Fact]
     public void NobodyElseAttacksWhileAMatchMayLast()
     {
         var anna = run.SignIn("anna");

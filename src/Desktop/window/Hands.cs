@@ -10,7 +10,6 @@ internal sealed class Hands(GameWindow window, Input input)
     private static readonly Dictionary<KeyboardKey, Key> keys = MatchKeys().ToDictionary();
 
     private Vector2 mouse = new(float.NaN);
-    private bool hadFocus = true;
 
     /// <summary>Looks what happened since the last time. The library forgets presses that were shorter than that.</summary>
     public void LookAgain()
@@ -22,9 +21,7 @@ internal sealed class Hands(GameWindow window, Input input)
     /// <summary>Takes in what the library saw when it showed the last picture.</summary>
     public void Read()
     {
-        if (hadFocus && !window.HasFocus)
-            input.Cancel();
-        hadFocus = window.HasFocus;
+        input.HasFocus = window.HasFocus;
 
         var position = window.ToArea(Raylib.GetMousePosition());
         if (position != mouse)

@@ -43,6 +43,18 @@ public sealed class Input
     /// <summary>The keys and the text of this frame, in order.</summary>
     public IReadOnlyList<Stroke> Strokes => strokes;
 
+    /// <summary>Whether the game's window has the focus; a host tells it at each look. With its loss, nothing is held any more.</summary>
+    public bool HasFocus
+    {
+        get;
+        set
+        {
+            if (field && !value)
+                Cancel();
+            field = value;
+        }
+    } = true;
+
     /// <summary>True in the frame after a loss of focus: what was held was not let go, it was taken away.</summary>
     public bool WasCancelled { get; private set; }
 

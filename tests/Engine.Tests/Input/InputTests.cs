@@ -62,7 +62,7 @@ public sealed class InputTests : IDisposable
         input.Press(MouseButton.Left, default);
         input.Press(Key.W);
         runtime.Advance();
-        input.Cancel();
+        input.HasFocus = false;
         input.Release(MouseButton.Left, default);
         runtime.Advance();
         Assert.Equal(TouchPhase.Cancelled, input.Touches.Single().Phase);

@@ -86,7 +86,7 @@ public sealed class CityScreenTests : IDisposable
         Assert.True(offer.IsActive);
         Assert.NotNull(UIManager.Instance.getUI("LevelTimeLimitUI"));
         UIManager.Instance.CloseUI("LevelTimeLimitUI");
-        Assert.Equal(["TimeLimit", "01:02:05"], city.Texts.Where(static t => t is "TimeLimit" or "01:02:05"));
+        Assert.Equal(["Time Limit", "01:02:05"], city.Texts.Where(static t => t is "Time Limit" or "01:02:05"));
 
         city.Main.onGetActivityInfo(55, """{"IsValid":true,"LeftTime":2}""");
         Assert.Null(UIManager.Instance.getUI("LevelTimeLimitUI"));

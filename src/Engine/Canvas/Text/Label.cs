@@ -83,6 +83,9 @@ public class Label : Graphic
         }
     }
 
+    /// <summary>The room that the text takes as it is shown, which may be more than it has.</summary>
+    public Vector2 ShownSize => LayOutToShow().Size;
+
     private float BreakWidth => Wraps && !Fit.HasFlag(TextFit.Width) ? Rect.Width : float.PositiveInfinity;
 
     private TextStyle Style => new(FontSize, IsBold, LineSpacing, HasTags);

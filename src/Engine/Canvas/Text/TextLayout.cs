@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.InteropServices;
 using System.Text;
 
@@ -24,6 +25,8 @@ internal sealed class TextLayout
     public float Width { get; private set; }
 
     public float Height { get; private set; }
+
+    public Vector2 Size => new(Width, Height);
 
     public IReadOnlyList<TextLine> Lines => lines;
 

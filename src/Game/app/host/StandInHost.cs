@@ -39,7 +39,7 @@ public sealed class StandInHost : Host
                 Answer("_OnGetProductInfo", Json.Object(("Products", Json.Parse(text)["data"])).ToString());
                 break;
             case "authQuerySelfInfo":
-                Message.Instance.sendNotice("Your account lives on this computer. There is nothing else to look after.");
+                Message.Instance.sendNotice("This computer signs you in by itself. There is nothing else to look after.");
                 break;
             case "iapBuyProduct":
                 Message.Instance.sendNotice(NotHere);

@@ -29,7 +29,9 @@ public sealed class Profile(Resident player) : Feature(player)
     {
         if (!PlayerNames.SuitsPlayer(request.Name) || World.IsNameTaken(request.Name))
             return new S2C_Rename { Result = SysError.E_InvalidName };
-        if (!Player.Spend(NameCard))
+
+        // Whoever was never asked still bears the name of the account.
+        if (State.Player.Name != Player.Account && !Player.Spend(NameCard))
             return new S2C_Rename { Result = SysError.E_NoEnoughMaterial };
         State.Player.Name = request.Name;
         return new S2C_Rename { Result = SysError.E_Ok };

@@ -11,5 +11,8 @@ public partial class UGUI_DungeonSceneUI
 
         /// <summary>Whoever opens the window says right after which chapter it is.</summary>
         public bool mGotoDungeonPageByGroupIDState;
+
+        /// <summary>What waits in the city, and at which level: whoever went on instead isn't held up again.</summary>
+        public (string News, int Level) mToldNews;
     }
 }

@@ -63,8 +63,11 @@ public partial class UGUI_DungeonSceneUI
     {
         if (FirstStep.Now is { OnMap: { } step } now && (now.Stage > 0 ? mNewDungeonID == now.Stage : mNewDungeonID is > 0 and <= LastOfFirstChapter))
             FirstSteps.Resume(step);
-        else if (News is { Length: > 0 } news)
+        else if (News is { Length: > 0 } news && mToldNews != (news, Global.player?.Level ?? 0))
+        {
+            mToldNews = (news, Global.player?.Level ?? 0);
             PointAtWayBack(news);
+        }
         else if (mNewDungeonID >= 1002007 && HeroKey is null)
             GuideStepBase.BeginLesson("GuideHeroDungeon.TryCompleteStep1");
     }

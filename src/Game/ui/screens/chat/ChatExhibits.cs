@@ -34,6 +34,7 @@ public sealed class ChatExhibits : IExhibits
         Global.chatPrivateInfoList.AddRange(
         [
             Say(7, "AmberAnchor", "Are you coming to the tower tonight?") with { Channel = (int)Channel.C_Private },
+            Say(7, "WWWWWWWWWWWWWWWW", "Is that a name?") with { Channel = (int)Channel.C_Private },
             Say(1, "AmberAnchor", "After supper.") with { Channel = (int)Channel.C_Private, Type = (int)PrivateType.PT_SelfToOther },
         ]);
         (UGUI_ChatUI.curSelChannel, UGUI_ChatUI.oppositePersonName) = (tab, "AmberAnchor");

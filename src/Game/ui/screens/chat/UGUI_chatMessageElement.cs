@@ -10,6 +10,9 @@ public sealed class UGUI_chatMessageElement : Component
     private const float SideMargin = 16;
     private const float Gap = 14;
 
+    /// <summary>Leaves room for level and VIP.</summary>
+    private const float LongestName = 320;
+
     public Image? mHead;
     public Label? mName;
     public Label? mLevel;
@@ -39,6 +42,7 @@ public sealed class UGUI_chatMessageElement : Component
         {
             mHead.Show(UGUI_FriendBaseInfo.HeadOf(info.HeadIconID));
             mName.Show(name);
+            mName?.Rect.Width = MathF.Min(LongestName, MathF.Ceiling(mName.PreferredWidth) + 1);
             mLevel.Show($"Lv.{info.Level}");
             mVip.Show(info.VipLevel > 0 ? $"VIP {info.VipLevel}" : "");
         }

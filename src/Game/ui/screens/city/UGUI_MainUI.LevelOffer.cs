@@ -6,7 +6,7 @@ namespace Game;
 // The offer that comes with a new level, and the time that is left for it.
 public partial class UGUI_MainUI
 {
-    /// <summary>The last level whose offer the player has seen, also before the game was started anew.</summary>
+    /// <summary>The last level whose offer the player has seen, and whether it was earned then, also before the game was started anew.</summary>
     private const string SeenOffer = "_LevelOffer.txt";
 
     public SceneObject mTimeLimitObject = null!;
@@ -39,10 +39,11 @@ public partial class UGUI_MainUI
             return;
         }
 
-        var level = $"{Global.player?.Level}";
-        if (mShowedLevelTimeLimit && GameUpdate.Instance.Get<GuideStepBase>() is null && PlayerFile.Read(SeenOffer) != level)
+        var isEarned = offer["Gems"].Int is > 0 and var goal && offer["CurGems"].Int >= goal;
+        var seen = $"{Global.player?.Level}{(isEarned ? " earned" : "")}";
+        if ((mShowedLevelTimeLimit || isEarned) && GameUpdate.Instance.Get<GuideStepBase>() is null && PlayerFile.Read(SeenOffer) != seen)
         {
-            PlayerFile.Write(SeenOffer, level);
+            PlayerFile.Write(SeenOffer, seen);
             UIManager.Instance.OpenUIAsync("LevelTimeLimitUI");
         }
 

@@ -8,7 +8,7 @@ namespace Game;
 public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
 {
     private const int Day = 86_400;
-    private const int Claimable = 1;
+    private const int Reached = 1;
 
     /// <summary>One a day.</summary>
     public SceneObject[] topSelectImages = null!;
@@ -33,6 +33,9 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
     public Image mProgressImage = null!;
     public Label mProgressText = null!;
 
+    public Button mClaimAll = null!;
+
+    private readonly ClaimedTogether together = new();
     private Json goals = Json.None;
 
     /// <summary>The day of the event, from 1; 0 before the server has told it.</summary>
@@ -105,11 +108,14 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         ChangeActivityDay();
     }
 
-    public void ClickRequestRewards(UGUI_SevenDaysGoalItem goal) => Do(goal.JsonString);
+    public void ClickRequestRewards(UGUI_SevenDaysGoalItem goal) => Claim([goal.JsonString]);
+
+    /// <summary>Claims what was reached on all days.</summary>
+    public void ClickClaimAll() => Claim([.. Claimable.Select(static goal => Json.Object(("TaskID", goal[0].Int)))]);
 
     public void ClickGo() => SevenDaysSubject.Of(SubjectsOf(currentSelectedDay).ElementAtOrDefault(currentSelectedItemIndex).Type)?.Way.Take(Object.Name);
 
-    public void ClickRequestUltimateReward() => Do(Json.Object(("TaskID", -1)));
+    public void ClickRequestUltimateReward() => Claim([Json.Object(("TaskID", -1))]);
 
     public void ClickRule() => rulePanel.SetActive(!rulePanel.IsSwitchedOn);
 
@@ -122,7 +128,12 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
             (currentSelectedDay, currentSelectedItemIndex) = FirstPage();
         ShowUltimateReward(activity);
         ChangeActivityDay();
+        mClaimAll.IsInteractable = Claimable.Any();
     }
+
+    protected override void OnDone(Json answer, List<Reward> rewards) => together.Add(rewards);
+
+    protected override void OnRefused() => together.Add([]);
 
     /// <summary>The week is over.</summary>
     protected override void ShowNothing() => ClickExit();
@@ -143,7 +154,18 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
     private static IEnumerable<Json> SortByStatus(Json goals) =>
         goals.OrderBy(static goal => goal[2].Int switch { 0 => 2, 2 => 1, _ => 0 }).ThenBy(static goal => goal[0].Int);
 
-    private static bool HasReward(Json goals) => goals.Any(static goal => goal[2].Int == Claimable);
+    private static bool HasReward(Json goals) => goals.Any(IsClaimable);
+
+    private static bool IsClaimable(Json goal) => goal[2].Int == Reached;
+
+    private IEnumerable<Json> Claimable => Enumerable.Range(1, currentActivityDay).SelectMany(SubjectsOf).SelectMany(static subject => subject.Goals).Where(IsClaimable);
+
+    private void Claim(Json[] wishes)
+    {
+        together.Expect(wishes.Length);
+        foreach (var wish in wishes)
+            Do(wish);
+    }
 
     private List<(int Type, Json Goals)> SubjectsOf(int day)
     {

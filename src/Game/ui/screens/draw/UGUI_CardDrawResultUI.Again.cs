@@ -38,6 +38,9 @@ public partial class UGUI_CardDrawResultUI
     public Image mGemTicketTenIcon = null!;
     public Image mVipTicketTenIcon = null!;
 
+    /// <summary>Says on each button that the number counts the player's tickets.</summary>
+    public SceneObject[] mOwned = [];
+
     private List<CardDraw.Info>? mInfos;
 
     /// <summary>What the next draw takes when no ticket pays for it.</summary>
@@ -51,6 +54,8 @@ public partial class UGUI_CardDrawResultUI
         mCurCostPrice = isFree ? 0 : info.Price;
         var ticket = !isFree && offer.HasTickets ? offer.Ticket(this) : null;
         ticket.Show(offer.Picture);
+        foreach (var words in mOwned)
+            words.SetActive(ticket is not null);
         (IsTen ? mTenthCost : mOnceCost).Text = isFree ? "Free" : ticket is null ? $"{info.Price}" : $"x{offer.Tickets}";
         var shown = ticket ?? (offer.IsForGold ? IsTen ? mTenthGoldIcon : mOnceGoldIcon : IsTen ? mTenthGemIcon : mOnceGemIcon);
         foreach (var icon in (ReadOnlySpan<Image>)

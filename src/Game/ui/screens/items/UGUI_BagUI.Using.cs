@@ -15,7 +15,8 @@ public partial class UGUI_BagUI
         [E_Unknown] = "System error",
     };
 
-    private const int NameCard = 99001001;
+    /// <summary>Lets the player choose another name.</summary>
+    internal const int NameCard = 99001001;
 
     /// <param name="nTime">How many at most.</param>
     public void onClickUseItem(int nTime)

@@ -3,20 +3,35 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A jewel of the bag or a slot, between which jewels are dragged. Whoever holds one sees what it gives.</summary>
-public sealed class UGUI_JewelGemDragElement : JewelCell, IPress, IDrag, IDrop
+/// <summary>A jewel of the bag or a slot, between which jewels are dragged or go by a short press. Whoever holds one sees what it gives.</summary>
+public sealed class UGUI_JewelGemDragElement : JewelCell, IPress, IClick, IDrag, IDrop
 {
+    /// <summary>Whoever presses for longer reads.</summary>
+    private const double PressTime = 0.4;
+
     /// <summary>True for a slot of the hero.</summary>
     public bool isEquip;
 
     private SceneObject? dragged;
+    private double pressedAt;
 
     private UGUI_JewelUI? Window => Object.GetInParents<UGUI_JewelUI>();
 
     public void OnPointerDown(Pointer pointer)
     {
+        pressedAt = Clock.RealTime;
         if (Jewel is { } jewel)
             Window?.showGemBagTip(this, jewel);
+    }
+
+    public void OnPointerClick(Pointer pointer)
+    {
+        if (Jewel is not { } jewel || Clock.RealTime > pressedAt + PressTime)
+            return;
+        if (isEquip)
+            Window?.onClickUnequipGem(mEquipInfo!.SlotIndex);
+        else
+            Window?.Wear(jewel);
     }
 
     public void OnPointerUp(Pointer pointer) => Window?.hideGemBagTip();

@@ -91,6 +91,15 @@ public partial class UGUI_JewelUI
             Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Do you want to remove all Gems?", callback = onConfirmRemoveAll });
     }
 
+    /// <summary>Puts a jewel into the first free slot.</summary>
+    internal void Wear(Item jewel)
+    {
+        if (FreeSlots.FirstOrDefault() is { } slot)
+            onClickEquipGem(jewel.Index, slot.SlotIndex);
+        else
+            Message.Instance.sendNotice("No slot is free.");
+    }
+
     /// <summary>How many pages so many jewels need.</summary>
     internal static int PagesOf(int count, int size) => (count + size - 1) / size;
 

@@ -81,8 +81,12 @@ public partial class UGUI_JewelUI
         updateGemBag(curBagPage);
     }
 
-    private bool HasRoom(SlotGroup group) => ClientData.BagData.jewelsList.Count > 0
-        && group.Jewels.Zip(group.CardLevelLimitations).Any(slot => slot.First.item is null && curSelectCard?.Level >= slot.Second);
+    private IEnumerable<Card.EquipInfo> FreeSlots => Group is { } group ? FreeSlotsOf(group) : [];
+
+    private bool HasRoom(SlotGroup group) => ClientData.BagData.jewelsList.Count > 0 && FreeSlotsOf(group).Any();
+
+    private IEnumerable<Card.EquipInfo> FreeSlotsOf(SlotGroup group) =>
+        group.Jewels.Zip(group.CardLevelLimitations).Where(slot => slot.First.item is null && curSelectCard?.Level >= slot.Second).Select(static slot => slot.First);
 
     /// <summary>Fills the row of slots with those of the shown group.</summary>
     private void ShowSlots(SceneObject template)

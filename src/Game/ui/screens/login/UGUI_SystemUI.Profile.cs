@@ -71,6 +71,15 @@ public sealed partial class UGUI_SystemUI
         }
     }
 
+    /// <summary>Whoever still bears the name of the account chooses one for nothing.</summary>
+    private void onClickNewName()
+    {
+        if (Global.player?.Name == Global.Account || ClientData.BagData.GetStuffNumInBag(Item.Type.T_LotteryKey, UGUI_BagUI.NameCard) > 0)
+            UIManager.Instance.OpenUIAsync("ChangeNameUI");
+        else
+            Message.Instance.sendNotice("Another name takes a Name Card. The VIP shop sells it.");
+    }
+
     private void onClickCopyUserID()
     {
         Runtime.Single<Clipboard>().Text = mAccountID.Text.Split(':')[1];

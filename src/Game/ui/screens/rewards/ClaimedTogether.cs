@@ -8,19 +8,30 @@ internal sealed class ClaimedTogether
     private readonly List<Reward> rewards = [];
     private int unanswered;
 
-    /// <summary>So many claims are on their way; what earlier ones brought is forgotten.</summary>
-    public void Expect(int claims)
+    public bool IsWaiting => unanswered > 0;
+
+    /// <summary>So many claims are on their way.</summary>
+    /// <param name="isMore">They belong to the same press; otherwise what earlier ones brought is forgotten.</param>
+    public void Expect(int claims, bool isMore = false)
     {
         unanswered = claims;
-        rewards.Clear();
+        if (!isMore)
+            rewards.Clear();
     }
 
     /// <summary>One was answered; with the last one the player sees them all.</summary>
     /// <param name="given">Nothing after a refusal.</param>
-    public void Add(IEnumerable<Reward> given)
+    /// <param name="isEnd">False while more may follow the last one.</param>
+    public void Add(IEnumerable<Reward> given, bool isEnd = true)
     {
         rewards.AddRange(given);
-        if (--unanswered > 0 || rewards.Count == 0)
+        if (--unanswered < 1 && isEnd)
+            Tell();
+    }
+
+    public void Tell()
+    {
+        if (rewards.Count == 0)
             return;
         Message.Instance.SendGetRewardPrompt(Reward.Sum(rewards));
         rewards.Clear();

@@ -16,6 +16,7 @@ public sealed partial class UGUI_LevelTimeLimitUI : ActivityWindow
     public SceneObject mGems = null!;
     public Label mGemNumber = null!;
 
+    private int price;
     private int mCurGem;
     private int mNeedGem;
     private bool canClaim;
@@ -32,10 +33,20 @@ public sealed partial class UGUI_LevelTimeLimitUI : ActivityWindow
 
     public void ClickGetRewards()
     {
-        if (canClaim)
-            Do(Json.Object());
-        else
+        if (!canClaim)
+        {
+            // The city shows the offer again once enough was bought.
+            CloseSelf();
             UIManager.Instance.OpenUIAsync("VIPUI");
+        }
+        else if (price > 0)
+        {
+            Message.Instance.Ask($"Do you want to spend {price} Diamonds to buy?", () => Do(Json.Object()));
+        }
+        else
+        {
+            Do(Json.Object());
+        }
     }
 
     public void onClickRule() => mRulePage.SetActive(true);
@@ -51,8 +62,7 @@ public sealed partial class UGUI_LevelTimeLimitUI : ActivityWindow
         }
 
         mJsonString = activity.ToString();
-        var price = activity["Price"].Int;
-        (mCurGem, mNeedGem) = (activity["CurGems"].Int, activity["Gems"].Int);
+        (price, mCurGem, mNeedGem) = (activity["Price"].Int, activity["CurGems"].Int, activity["Gems"].Int);
         UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, UIManager.Instance.ParseRewards(activity["Rewards"]));
         mDescLabel.Text = $"Top up now! Buy a cumulative total of {mNeedGem} diamonds to claim these rewards!";
         mGems.SetActive(price > 0);

@@ -19,6 +19,9 @@ internal sealed class TaskClaims(string window)
     /// <summary>The only one that was claimed by its own button.</summary>
     private Achievement.Type claimed = Achievement.Type.T_Count;
 
+    /// <summary>What is done is claimed step by step until nothing is left.</summary>
+    private bool claimsSteps;
+
     private static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Claims what is done, and leads to the place of what is not.</summary>
@@ -26,7 +29,7 @@ internal sealed class TaskClaims(string window)
     {
         if (task.Finished)
         {
-            claimed = task.AchiType;
+            (claimed, claimsSteps) = (task.AchiType, false);
             together.Expect(1);
             Client?.getAchievementReward(task.ID);
             return;
@@ -36,18 +39,32 @@ internal sealed class TaskClaims(string window)
         AchievmentGuide.guide(task, window);
     }
 
-    public void ClaimAll(IEnumerable<Achievement> tasks)
+    public void ClaimAll(IEnumerable<Achievement> tasks) => Claim(tasks, isMore: false);
+
+    /// <summary>As <see cref="ClaimAll"/>, where each step makes room for the next one: <see cref="GoOn"/> claims that.</summary>
+    public void ClaimSteps(IEnumerable<Achievement> tasks)
     {
-        var done = tasks.Where(static task => task.Finished).ToArray();
-        together.Expect(done.Length);
-        foreach (var task in done)
-            Client?.getAchievementReward(task.ID);
+        claimsSteps = true;
+        ClaimAll(tasks);
+    }
+
+    /// <summary>The list is new.</summary>
+    public void GoOn(IReadOnlyCollection<Achievement> tasks)
+    {
+        if (!claimsSteps || together.IsWaiting)
+            return;
+        claimsSteps = tasks.Any(static task => task.Finished);
+        if (claimsSteps)
+            Claim(tasks, isMore: true);
+        else
+            together.Tell();
     }
 
     public void Tell(Achievement.Result result, List<Reward> rewards)
     {
         if (Refusals.Tell(result))
         {
+            claimsSteps = false;
             together.Add([]);
         }
         else
@@ -55,9 +72,17 @@ internal sealed class TaskClaims(string window)
             if (claimed == Achievement.Type.T_DailyVitalityGift)
                 Message.Instance.sendNotice(rewards.Aggregate("Claim Reward: ", static (text, reward) => $"{text} {reward} "));
             else
-                together.Add(rewards);
+                together.Add(rewards, isEnd: !claimsSteps);
         }
 
         claimed = Achievement.Type.T_Count;
+    }
+
+    private void Claim(IEnumerable<Achievement> tasks, bool isMore)
+    {
+        var done = tasks.Where(static task => task.Finished).ToArray();
+        together.Expect(done.Length, isMore);
+        foreach (var task in done)
+            Client?.getAchievementReward(task.ID);
     }
 }

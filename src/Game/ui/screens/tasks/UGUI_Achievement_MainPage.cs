@@ -44,13 +44,15 @@ public sealed partial class UGUI_Achievement_MainPage : Component
 
     public void OnOperationButtonClick(UGUI_Achievement_ItemTipsGrid row) => claims.Press(row.MyAchievement!);
 
-    public void getOneKeyReward() => claims.ClaimAll(mAchievements ?? []);
+    public void getOneKeyReward() => claims.ClaimSteps(mAchievements ?? []);
 
     [Hears]
     public void OnGetAchievements(Achievement.MainType mainType, int dailyPoint, List<Achievement.DailyActiveReward> dailyRewards, List<Achievement> achievements)
     {
-        if (mainType == CurAchiveType)
-            Show(mAchievements = achievements);
+        if (mainType != CurAchiveType)
+            return;
+        Show(mAchievements = achievements);
+        claims.GoOn(achievements);
     }
 
     [Hears]

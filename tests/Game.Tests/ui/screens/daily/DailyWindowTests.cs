@@ -102,10 +102,10 @@ public sealed class DailyWindowTests : WindowTests
     public void MidnightRenewsTheOpenWindowOfAnEvent()
     {
         UIManager.Instance.OpenUIAsync("SevenDaysGoalUI");
-        game.UntilText("Remaining Time: 06Day");
+        game.UntilText("Remaining Time: 6 Days");
         Tell("next-day");
         UIManager.Instance.OnNewDay();
-        game.UntilText("Remaining Time: 05Day");
+        game.UntilText("Remaining Time: 5 Days");
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class DailyWindowTests : WindowTests
         Tell("level 6");
         UIManager.Instance.OpenUIAsync("SevenDaysGoalUI");
         game.UntilText("Reach level 6");
-        game.UntilText("Remaining Time: 06Day");
+        game.UntilText("Remaining Time: 6 Days");
         game.DoubleClick("claim");
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Click("OK-Button");

@@ -71,6 +71,17 @@ public sealed class TaskWindowTests : WindowTests
         game.UntilText("Reach level 15");
     }
 
+    [Fact]
+    public void AllStepsAreClaimedAtOnce()
+    {
+        Do(static me => me.State.Player.Level = 16);
+        UIManager.Instance.OpenUIAsync("AchievementUI");
+        game.UntilText("Reach level 10");
+        game.Click("claimAll");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.UntilText("Reach level 20");
+    }
+
     private static UGUI_DailyTaskUI Daily => UIManager.Instance.getUI<UGUI_DailyTaskUI>("DailyAchieveUI")!;
 
     private static bool Renew()
