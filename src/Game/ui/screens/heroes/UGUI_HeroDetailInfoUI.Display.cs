@@ -79,7 +79,7 @@ public partial class UGUI_HeroDetailInfoUI
             ("ATK", $"+{card.Attack}"), ("PDEF", $"+{card.PhysicsDefense}"), ("Damage Bonus", (card.DamageAmplify < 1 ? "" : "+") + Rate(card.DamageAmplify)),
             ("Hit", "+" + Rate(card.Hit)), ("Crit", "+" + Rate(card.Critical)));
         mRightAttriText.Text = Lines(
-            ("HP", $"+{card.Life}"), ("SDEF", $"+{card.MagicDefense}"), ("Damage Reduction", "+" + Rate(card.DamageResist)), ("Dodge", "+" + Rate(card.Dodge)),
+            ("HP", $"+{card.Life}"), ("MDEF", $"+{card.MagicDefense}"), ("Damage Reduction", "+" + Rate(card.DamageResist)), ("Dodge", "+" + Rate(card.Dodge)),
             ("Crit Effect", "+" + Rate(card.CriticalEffect)));
 
         static string Lines(params (string Name, string Value)[] lines) => string.Join('\n', lines.Select(static l => $"<color=#7FFFF0>{l.Name}:</color> {l.Value}"));
