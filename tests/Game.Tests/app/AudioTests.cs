@@ -68,7 +68,11 @@ public sealed class AudioTests : IDisposable
         Audio.playWinSource();
         Assert.Equal((null, true), (Music, Audio.mWinSource.IsPlaying));
 
+        // Also while it is still on its way.
+        Audio.playMusic("city");
         GameManager.Instance.setMusicOpen(false);
+        runtime.Advance();
+        Assert.Null(Music);
         Play("city");
         Assert.Null(Music);
         Assert.Equal("0|1|1|1", File.ReadAllText(Utils.GetDocumentPath() + "SystemSettings.txt"));

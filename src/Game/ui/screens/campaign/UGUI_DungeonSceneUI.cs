@@ -102,8 +102,13 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
                 GuideStepBase.TryComplete("GuideHeroDungeon.TryCompleteStep6");
                 break;
             case 1:
+                // The lesson is about the first of them all, which lies in the first chapter.
+                var isTaught = GuideStepBase.Runs("GuideHeroDungeon");
                 GuideStepBase.TryComplete("GuideHeroDungeon.TryCompleteStep4");
-                ChangeMode(T_Hero);
+                if (isTaught)
+                    onSelectChapter(0, T_Hero);
+                else
+                    ChangeMode(T_Hero);
                 break;
             case 2:
                 if (purgatory.LetPass())

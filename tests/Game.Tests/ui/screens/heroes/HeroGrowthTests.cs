@@ -240,6 +240,18 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void APageChosenBeforeTheHeroHasComeIsShownWithHim()
+    {
+        game.HasPromptAnswers = false;
+        Tell("delay 1");
+        ClientData.CardsData.CardsDataChange();
+        UIManager.Instance.Open(new ShownHero { enterWithoutSpecifyCard = true });
+        game.Runtime.Advance();
+        Window.ClickFragmentSource();
+        game.Until(static () => Window.heroFragmentSource.Object.IsActive);
+    }
+
+    [Fact]
     public void AHeroStillToBeWonIsThereAgainAfterAStage()
     {
         OpenList();

@@ -125,6 +125,19 @@ public sealed class EquipmentWindowTests : WindowTests
     }
 
     [Fact]
+    public void WhoeverLeavesTheForgeWaitsForNoAnswer()
+    {
+        OpenForge();
+        game.UntilText("1/60");
+        game.HasPromptAnswers = false;
+        Tell("delay 9");
+        Pages.Page<UGUI_NormalStrength>().onClickStrength();
+        UIManager.Instance.CloseUI("HeroEquipBagUI");
+        game.Runtime.Advance(2);
+        Assert.False(UIManager.Instance.mWaitingUI!.Object.IsActive);
+    }
+
+    [Fact]
     public void WhatAHeroWearsGrowsWhereItIsShown()
     {
         Tell("grant 8,0,1001003,1;8,1,2001003,1");
