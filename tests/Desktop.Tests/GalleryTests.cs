@@ -34,7 +34,7 @@ public sealed partial class GalleryTests
             exhibit.Show();
             runtime.Advance(0.5);
             if (exhibit.Kind == "window")
-                Assert.Empty(runtime.Roots.SelectMany(static root => root.GetInChildren<Label>()).Where(static label => label.Object.IsActive).Select(static label => label.Text).Where(IsMisspelt));
+                Assert.DoesNotContain(runtime.Roots.SelectMany(static root => root.GetInChildren<Label>()).Where(static label => label.Object.IsActive).Select(static label => label.Text), IsMisspelt);
             if (exhibit.Kind == "window" && !Array.Exists(fitting, exhibit.Name.StartsWith))
                 TryLongNames(runtime);
         });

@@ -20,6 +20,8 @@ public abstract partial class DrawOffers : DrawWindow, IDrawOpener
 
     public override void CloseWindow()
     {
+        // Nobody else hears what comes of another draw there.
+        mChildUI.OrNone()?.CloseSelf();
         mChildUI = null;
         base.CloseWindow();
         Global.cameraMover.ResetAllCamera(0.01f, true);

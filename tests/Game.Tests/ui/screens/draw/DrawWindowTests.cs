@@ -113,6 +113,21 @@ public sealed class DrawWindowTests : IDisposable
         Assert.True(window.mButtons[0].IsInteractable);
     }
 
+    /// <summary>Without the window that asked for the draw, the answer to "Again" would come to nobody, and all stay locked.</summary>
+    [Theory]
+    [InlineData("CardDrawUI")]
+    [InlineData("ItemDrawUI")]
+    public void WhatWasDrawnIsNotLeftOpenWithoutTheWindowThatDrewIt(string name)
+    {
+        game.Open<DrawOffers>(name).Show(O_Gold, [new NReward(AttributeType.AT_Gold, 5)], []);
+        game.Runtime.Advance(8);
+        Assert.Contains("Done", game.Texts);
+        game.Open<UGUI_BagUI>("BagUI");
+        UIManager.Instance.CloseUI(name);
+        UIManager.Instance.getUI("BagUI")!.LeadBack();
+        Assert.Null(UIManager.Instance.getUI("CardDrawResultUI"));
+    }
+
     [Fact]
     public void AFateIsToldInTheCityOnceItsHeroWasSeen()
     {
