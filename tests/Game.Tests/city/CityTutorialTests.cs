@@ -202,7 +202,8 @@ public sealed class CityTutorialTests : IDisposable
             }
         }
 
-        Assert.Equal(26, lessons.Distinct().Count());
+        // Two more wait until somebody sits at home, and until there is a cell.
+        Assert.Equal(24, lessons.Distinct().Count());
 
         GuideStepBase? Begin()
         {
