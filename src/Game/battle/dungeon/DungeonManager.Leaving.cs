@@ -5,8 +5,6 @@ namespace Game;
 // The way out of the battle.
 public sealed partial class DungeonManager
 {
-    /// <summary>The steps of the tutorial that end with a victory, by stage.</summary>
-
     /// <param name="gotoTypeStr">What the city opens first.</param>
     public void onLeaveDungeon(string gotoTypeStr)
     {
