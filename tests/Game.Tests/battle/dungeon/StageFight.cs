@@ -56,6 +56,9 @@ internal sealed class StageFight : GameStage
         DungeonManager.Begin(row, errand ?? new StageErrand(), row.TimeLimitation);
         SceneManager.Instance.OnRealStartLoadMap(int.Parse(row.SceneUrl), DungeonManager.Instance.Errand.Map);
         Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+
+        // The first enemies come with the frame after.
+        Runtime.Advance();
         Run = DungeonManager.Instance;
         Team = [.. Run.mTeamRoles.Values];
     }
