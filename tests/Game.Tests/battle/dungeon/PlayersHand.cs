@@ -88,7 +88,9 @@ internal sealed class PlayersHand
         Arrange(farAway);
         Hold(Key.R, 0.1);
         Hold(Key.D, 1.5);
-        for (var seconds = 0; seconds < 6 && !Friends.All(IsClose); seconds++)
+
+        // Wuddle lies on the ground for four seconds after his great run, and comes then.
+        for (var seconds = 0; seconds < 10 && !Friends.All(IsClose); seconds++)
             Wait(1);
         foreach (var friend in Friends.Where(friend => !IsClose(friend)))
             yield return $"{friend.Info.Name} doesn't come back to {hero.Info.Name}";
