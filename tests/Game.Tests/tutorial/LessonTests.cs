@@ -7,7 +7,7 @@ namespace Game.Tests;
 /// <summary>Each lesson is played from its first word to its last, against the world.</summary>
 public sealed class LessonTests : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
     public LessonTests()

@@ -23,7 +23,7 @@ public sealed partial class MidnightTests : IDisposable
         "CreatePlayerNameUI", "SevenDaysGoalUI", "FestivalNoticeUI",
     ];
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
     private readonly Habits habits = new();
 
