@@ -66,8 +66,10 @@ public sealed class StageTests(ITestOutputHelper output)
     [Theory]
     [InlineData(1003007)]
     [InlineData(2002004)]
+    [InlineData(2003002)]
     [InlineData(3001005)]
     [InlineData(3002005)]
+    [InlineData(3003005)]
     public void HeroesWhoHaveGrownWinAndNeglectedOnesLose(int stage)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
