@@ -37,18 +37,25 @@ internal sealed class Hands(GameWindow window, Input input)
         var command = OperatingSystem.IsMacOS()
             ? Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)
             : Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+
+        // What goes with Alt is meant for the window.
+        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         while (Raylib.GetKeyPressed() is var pressed and not 0)
         {
-            if (!keys.TryGetValue((KeyboardKey)pressed, out var key))
+            var from = (KeyboardKey)pressed;
+            alt |= from is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
+            if (from == KeyboardKey.F11 || (alt && from is KeyboardKey.Enter or KeyboardKey.KpEnter))
+                window.SwitchFilling();
+            if (alt || !keys.TryGetValue(from, out var key))
                 continue;
             input.Press(key, shift, command);
-            if (!Raylib.IsKeyDown((KeyboardKey)pressed))
+            if (!Raylib.IsKeyDown(from))
                 input.Release(key);
         }
 
         foreach (var (from, to) in keys)
         {
-            if (Raylib.IsKeyPressedRepeat(from))
+            if (Raylib.IsKeyPressedRepeat(from) && !alt)
                 input.Press(to, shift, command);
             if (Raylib.IsKeyReleased(from))
                 input.Release(to);
