@@ -12,6 +12,7 @@ internal sealed unsafe class GameWindow : IDisposable
     public const int SmallestHeight = 270;
     public const int Largest = 8192;
 
+    private readonly MouseWitness witness = new();
     private WindowPlace inside;
 
     /// <param name="place">Where it stood the last time, if that is known.</param>
@@ -103,6 +104,9 @@ internal sealed unsafe class GameWindow : IDisposable
         NoteClosing();
     }
 
+    /// <inheritdoc cref="MouseWitness.CountPresses"/>
+    public int CountPresses() => witness.CountPresses();
+
     /// <summary>From a point of the window, counted from its upper left, to the area's pixels from the lower left.</summary>
     public Vector2 ToArea(Vector2 point)
     {
@@ -136,7 +140,11 @@ internal sealed unsafe class GameWindow : IDisposable
         return file;
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        witness.Dispose();
+        Raylib.CloseWindow();
+    }
 
     /// <summary>The largest 16:9 area in the middle of a window.</summary>
     internal static (int X, int Y, int Width, int Height) Fit(int width, int height)

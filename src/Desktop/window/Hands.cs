@@ -10,6 +10,7 @@ internal sealed class Hands(GameWindow window, Input input)
     private static readonly Dictionary<KeyboardKey, Key> keys = MatchKeys().ToDictionary();
 
     private Vector2 mouse = new(float.NaN);
+    private int unseenPresses;
 
     /// <summary>Looks what happened since the last time. The library forgets presses that were shorter than that.</summary>
     public void LookAgain()
@@ -26,6 +27,7 @@ internal sealed class Hands(GameWindow window, Input input)
         var position = window.ToArea(Raylib.GetMousePosition());
         if (position != mouse)
             input.MoveMouse(mouse = position);
+        ReadShortPresses();
         Read(MouseButton.Left, Raylib_cs.MouseButton.Left);
         Read(MouseButton.Right, Raylib_cs.MouseButton.Right);
         Read(MouseButton.Middle, Raylib_cs.MouseButton.Middle);
@@ -74,6 +76,23 @@ internal sealed class Hands(GameWindow window, Input input)
         }
 
         yield return (KeyboardKey.KpEnter, Key.Enter);
+    }
+
+    /// <summary>What the screen told before the last look and the library shows now neither was over when it looked.</summary>
+    private void ReadShortPresses()
+    {
+        var isOver = unseenPresses > 0;
+        unseenPresses += window.CountPresses();
+        if (Raylib.IsMouseButtonPressed(Raylib_cs.MouseButton.Left))
+            unseenPresses--;
+        else if (isOver)
+        {
+            unseenPresses--;
+            if (!Raylib.IsCursorOnScreen())
+                return;
+            input.Press(MouseButton.Left, mouse);
+            input.Release(MouseButton.Left, mouse);
+        }
     }
 
     private void Read(MouseButton button, Raylib_cs.MouseButton source)
