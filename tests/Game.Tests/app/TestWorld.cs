@@ -7,5 +7,8 @@ internal static class TestWorld
 {
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
-    public static WorldHost Begin(bool obeys = false) => new(content, obeys: obeys, clock: new TestClock(), random: new Random(1));
+    /// <param name="obeys">Whether its web interface takes commands.</param>
+    /// <param name="time">Another clock than one that goes on from there.</param>
+    public static WorldHost Begin(bool obeys = false, TimeProvider? time = null) =>
+        new(content, obeys: obeys, time: time ?? new TestClock(), random: new Random(1));
 }
