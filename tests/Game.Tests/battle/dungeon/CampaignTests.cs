@@ -52,7 +52,7 @@ public sealed class CampaignTests
             if (StoryDialogUI.mCallback is not null)
                 stage.EndStory();
             stage.Runtime.Advance(0.2);
-            seen.UnionWith(stage.Monsters.Select(static monster => new PlacedActor(monster)));
+            seen.UnionWith(stage.Monsters.Concat(stage.Run.mTriggerMonsterDict.Values).Select(static monster => new PlacedActor(monster)));
         }
 
         Assert.True(stage.Run.mCurDungeonResult, $"{stage.Run.mCurDungeonTime} s left. Heroes: {Places(stage.Heroes)}. Monsters: {Places(stage.Monsters)}.");

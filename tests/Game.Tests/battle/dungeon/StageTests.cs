@@ -67,6 +67,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(2002004)]
     [InlineData(3001005)]
     [InlineData(3002005)]
+    [InlineData(1005012)]
     public void HeroesWhoHaveGrownWinAndNeglectedOnesLose(int stage)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
