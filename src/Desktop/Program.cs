@@ -17,11 +17,14 @@ try
 
     LogFile.Open(options.DataFolder);
     var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options);
-    using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height);
+    var place = options.KeepsPlace ? WindowPlace.Read(options.DataFolder) : null;
+    using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height, place);
     using var artist = new Artist();
     using var loudspeaker = new Loudspeaker();
     using var programme = choose(window);
     new GameLoop(window, artist, loudspeaker).Run(programme, options.CaptureFile is { } file ? Capture : null);
+    if (options.KeepsPlace)
+        window.Place.Keep(options.DataFolder);
     return 0;
 
     bool Capture(double seconds)

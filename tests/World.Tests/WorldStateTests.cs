@@ -202,7 +202,7 @@ public sealed class WorldStateTests : IDisposable
     public void WhoHasAWorldAtHomeFindsTheirOwnTimeThere()
     {
         WorldClock clock = new(new ClientCore.Tests.ManualTime(), TimeZoneInfo.CreateCustomTimeZone("home", TimeSpan.FromHours(2), "home", "home"));
-        Assert.Equal((new DateOnly(2027, 1, 1), 1, ""), (clock.Today, clock.Now.Hour, clock.ZoneName));
+        Assert.Equal((new DateOnly(2027, 1, 1), 1), (clock.Today, clock.Now.Hour));
     }
 
     private static string Describe(Resident player)

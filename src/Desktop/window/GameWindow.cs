@@ -8,21 +8,32 @@ internal sealed unsafe class GameWindow : IDisposable
 {
     public const string NoScreen = "Vesmar can't open its window: it needs a screen and a graphics driver with OpenGL 3.3.";
 
-    private const int SmallestWidth = 480;
-    private const int SmallestHeight = 270;
+    public const int SmallestWidth = 480;
+    public const int SmallestHeight = 270;
+    public const int Largest = 8192;
 
-    public GameWindow(string title, int width, int height)
+    private readonly MouseWitness witness = new();
+    private WindowPlace inside;
+
+    /// <param name="place">Where it stood the last time, if that is known.</param>
+    public GameWindow(string title, int width, int height, WindowPlace? place = null)
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
             throw new StartException(NoScreen);
         Heap.KeepSmall();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
-        Raylib.SetConfigFlags(HasGraphicsCard ? flags | ConfigFlags.Msaa4xHint : flags);
+        if (HasGraphicsCard)
+            flags |= ConfigFlags.Msaa4xHint;
+        if (place is not null)
+            (flags, width, height) = (flags | ConfigFlags.HiddenWindow, place.Value.Width, place.Value.Height);
+        Raylib.SetConfigFlags(flags);
         LibraryLog.Guard(() => Raylib.InitWindow(width, height, title));
         if (!Raylib.IsWindowReady())
             throw new StartException(NoScreen);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
+        if (place is not null)
+            GoTo(place.Value);
         RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
     }
 
@@ -45,6 +56,28 @@ internal sealed unsafe class GameWindow : IDisposable
 
     /// <summary>False where the processor draws. Smooth edges all over the window then cost more than they are worth.</summary>
     public static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+
+    /// <summary>Where it stands, or where it will when it no longer fills the screen.</summary>
+    public WindowPlace Place => Raylib.IsWindowFullscreen() ? inside with { FillsScreen = true }
+        : new WindowPlace((int)Raylib.GetWindowPosition().X, (int)Raylib.GetWindowPosition().Y, Raylib.GetScreenWidth(), Raylib.GetScreenHeight(), false);
+
+    /// <summary>Fills the screen, or goes back to where it stood before.</summary>
+    public void SwitchFilling()
+    {
+        if (Raylib.IsWindowFullscreen())
+        {
+            Raylib.ToggleFullscreen();
+            Raylib.SetWindowSize(inside.Width, inside.Height);
+            Raylib.SetWindowPosition(inside.X, inside.Y);
+            return;
+        }
+
+        // The library would switch the screen to the window's size.
+        inside = Place;
+        var screen = Raylib.GetCurrentMonitor();
+        Raylib.SetWindowSize(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        Raylib.ToggleFullscreen();
+    }
 
     /// <summary>Clears the window.</summary>
     public void BeginPicture()
@@ -70,6 +103,9 @@ internal sealed unsafe class GameWindow : IDisposable
         Raylib.PollInputEvents();
         NoteClosing();
     }
+
+    /// <inheritdoc cref="MouseWitness.CountPresses"/>
+    public int CountPresses() => witness.CountPresses();
 
     /// <summary>From a point of the window, counted from its upper left, to the area's pixels from the lower left.</summary>
     public Vector2 ToArea(Vector2 point)
@@ -104,13 +140,30 @@ internal sealed unsafe class GameWindow : IDisposable
         return file;
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        witness.Dispose();
+        Raylib.CloseWindow();
+    }
 
     /// <summary>The largest 16:9 area in the middle of a window.</summary>
     internal static (int X, int Y, int Width, int Height) Fit(int width, int height)
     {
         var (wide, tall) = width * 9 > height * 16 ? (height * 16 / 9, height) : (width, width * 9 / 16);
         return ((width - wide) / 2, (height - tall) / 2, wide, tall);
+    }
+
+    private void GoTo(in WindowPlace place)
+    {
+        for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)
+        {
+            if (place.IsOn(Raylib.GetMonitorPosition(screen), Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)))
+                Raylib.SetWindowPosition(place.X, place.Y);
+        }
+
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (place.FillsScreen)
+            SwitchFilling();
     }
 
     /// <summary>The library forgets it as soon as it looks again.</summary>

@@ -10,6 +10,7 @@ internal sealed class Hands(GameWindow window, Input input)
     private static readonly Dictionary<KeyboardKey, Key> keys = MatchKeys().ToDictionary();
 
     private Vector2 mouse = new(float.NaN);
+    private int unseenPresses;
 
     /// <summary>Looks what happened since the last time. The library forgets presses that were shorter than that.</summary>
     public void LookAgain()
@@ -26,6 +27,7 @@ internal sealed class Hands(GameWindow window, Input input)
         var position = window.ToArea(Raylib.GetMousePosition());
         if (position != mouse)
             input.MoveMouse(mouse = position);
+        ReadShortPresses();
         Read(MouseButton.Left, Raylib_cs.MouseButton.Left);
         Read(MouseButton.Right, Raylib_cs.MouseButton.Right);
         Read(MouseButton.Middle, Raylib_cs.MouseButton.Middle);
@@ -37,18 +39,25 @@ internal sealed class Hands(GameWindow window, Input input)
         var command = OperatingSystem.IsMacOS()
             ? Raylib.IsKeyDown(KeyboardKey.LeftSuper) || Raylib.IsKeyDown(KeyboardKey.RightSuper)
             : Raylib.IsKeyDown(KeyboardKey.LeftControl) || Raylib.IsKeyDown(KeyboardKey.RightControl);
+
+        // What goes with Alt is meant for the window.
+        var alt = Raylib.IsKeyDown(KeyboardKey.LeftAlt) || Raylib.IsKeyDown(KeyboardKey.RightAlt);
         while (Raylib.GetKeyPressed() is var pressed and not 0)
         {
-            if (!keys.TryGetValue((KeyboardKey)pressed, out var key))
+            var from = (KeyboardKey)pressed;
+            alt |= from is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
+            if (from == KeyboardKey.F11 || (alt && from is KeyboardKey.Enter or KeyboardKey.KpEnter))
+                window.SwitchFilling();
+            if (alt || !keys.TryGetValue(from, out var key))
                 continue;
             input.Press(key, shift, command);
-            if (!Raylib.IsKeyDown((KeyboardKey)pressed))
+            if (!Raylib.IsKeyDown(from))
                 input.Release(key);
         }
 
         foreach (var (from, to) in keys)
         {
-            if (Raylib.IsKeyPressedRepeat(from))
+            if (Raylib.IsKeyPressedRepeat(from) && !alt)
                 input.Press(to, shift, command);
             if (Raylib.IsKeyReleased(from))
                 input.Release(to);
@@ -67,6 +76,23 @@ internal sealed class Hands(GameWindow window, Input input)
         }
 
         yield return (KeyboardKey.KpEnter, Key.Enter);
+    }
+
+    /// <summary>What the screen told before the last look and the library shows now neither was over when it looked.</summary>
+    private void ReadShortPresses()
+    {
+        var isOver = unseenPresses > 0;
+        unseenPresses += window.CountPresses();
+        if (Raylib.IsMouseButtonPressed(Raylib_cs.MouseButton.Left))
+            unseenPresses--;
+        else if (isOver)
+        {
+            unseenPresses--;
+            if (!Raylib.IsCursorOnScreen())
+                return;
+            input.Press(MouseButton.Left, mouse);
+            input.Release(MouseButton.Left, mouse);
+        }
     }
 
     private void Read(MouseButton button, Raylib_cs.MouseButton source)

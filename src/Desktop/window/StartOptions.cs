@@ -41,6 +41,9 @@ internal sealed record StartOptions
 
     public (int Width, int Height) Size { get; private init; } = (1280, 720);
 
+    /// <summary>Whether the window comes back as the player left it.</summary>
+    public bool KeepsPlace { get; private init; } = true;
+
     public static StartOptions Parse(ReadOnlySpan<string> args)
     {
         var options = new StartOptions();
@@ -50,14 +53,14 @@ internal sealed record StartOptions
             options = args[i] switch
             {
                 "--help" or "-h" => options with { ShowsHelp = true },
-                "--gallery" => options with { OpensGallery = true, Exhibit = next },
+                "--gallery" => options with { OpensGallery = true, Exhibit = next, KeepsPlace = false },
                 "--data" when next is not null => options with { DataFolder = Path.GetFullPath(next) },
                 "--world" when Uri.TryCreate(next, UriKind.Absolute, out var world) && world.Scheme is "http" or "https" => options with { World = $"{next!.TrimEnd('/')}/" },
                 "--debug" => options with { IsDebugged = true },
                 "--capture" when next is not null => options with { CaptureFile = next },
                 "--after" when double.TryParse(next, CultureInfo.InvariantCulture, out var seconds) && seconds >= 0 =>
                     options with { CaptureAfter = seconds },
-                "--size" when ReadSize(next) is { } size => options with { Size = size },
+                "--size" when ReadSize(next) is { } size => options with { Size = size, KeepsPlace = false },
                 _ => throw new StartException($"\"{args[i]}\" can't be used like this.\n{Usage}"),
             };
             if (next is not null)
@@ -69,7 +72,7 @@ internal sealed record StartOptions
 
     private static (int Width, int Height)? ReadSize(string? text) =>
         text?.Split('x') is [var width, var height] && int.TryParse(width, out var w) && int.TryParse(height, out var h)
-            && w is > 0 and <= 8192 && h is > 0 and <= 8192
+            && w is > 0 and <= GameWindow.Largest && h is > 0 and <= GameWindow.Largest
             ? (w, h)
             : null;
 }

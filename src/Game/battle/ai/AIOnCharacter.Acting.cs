@@ -71,6 +71,8 @@ public partial class AIOnCharacter
         {
             AISE_TOWARD => Approach(actor, targets[0]),
             AISE_FOLLOW_TARGET => Follow(actor, targets[0]),
+            // It suits every rule, but nobody was sent for a cart to keep away from it.
+            AISE_KEEP_AWAY_MOVE or AISE_KEEP_AWAY_MOVE_FROM_TOWER when targets[0].Object == actor.mForceAttackGuard => false,
             AISE_KEEP_AWAY_MOVE => StepBack(actor, targets[0], surroundings.AllEnemies),
             AISE_CAST_SKILL => Cast(actor, targets[0], rule.mSkillID),
             AISE_GO_TO_ENEMY_HOME => March(actor, targets),

@@ -12,8 +12,8 @@ namespace Game;
 /// </summary>
 public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(run), IDungeonGuardType
 {
-    /// <summary>Whoever is farther from the first of them is no threat yet.</summary>
-    private const float Threat = 7;
+    /// <summary>Whoever is farther from the first of them is no threat yet; archers shoot from farther away than seven.</summary>
+    private const float Threat = 9;
 
     private readonly Alarm alarm = new();
 

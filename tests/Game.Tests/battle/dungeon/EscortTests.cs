@@ -45,6 +45,14 @@ public sealed class EscortTests(ITestOutputHelper output)
         Assert.True(stage.UntilResult().Win);
     }
 
+    /// <summary>Only wolves did; all others kept away from it, as archers do from heroes.</summary>
+    [Fact]
+    public void WhoeverComesForACartStrikesIt()
+    {
+        using var stage = Begin(Send(2), Arm(1), Ambush(1, 1, Footman));
+        stage.Until(static () => Rules.Charge?.Get<ActorBase>() is { } cart && cart.Info.Life < cart.Info.MaxLife);
+    }
+
     [Fact]
     public void TheRoadIsGoneToItsEndWhenSomethingWaitsThere()
     {

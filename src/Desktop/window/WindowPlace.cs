@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>Where a window stands and how large it is inside its frame, remembered from one start to the next.</summary>
+/// <param name="FillsScreen">Whether it fills its screen now; the rest then says how it comes back.</param>
+internal readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool FillsScreen)
+{
+    private const string File = "window.json";
+
+    /// <summary>The place that was kept in a folder; none if it can't be used.</summary>
+    public static WindowPlace? Read(string folder)
+    {
+        try
+        {
+            var kept = Json.Parse(System.IO.File.ReadAllText(Path.Combine(folder, File)));
+            var place = new WindowPlace(kept["x"].Int, kept["y"].Int, kept["width"].Int, kept["height"].Int, kept["fillsScreen"].Bool);
+            return place is { Width: >= GameWindow.SmallestWidth and <= GameWindow.Largest, Height: >= GameWindow.SmallestHeight and <= GameWindow.Largest } ? place : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    public void Keep(string folder)
+    {
+        var kept = Json.Object(("x", X), ("y", Y), ("width", Width), ("height", Height), ("fillsScreen", FillsScreen));
+        try
+        {
+            DataFolder.WriteWhole(Path.Combine(folder, File), System.Text.Encoding.UTF8.GetBytes(kept.ToString()));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The window's place can't be kept: {e.Message}");
+        }
+    }
+
+    /// <summary>Whether the window's middle can be seen there; screens come and go.</summary>
+    public bool IsOn(Vector2 screen, int width, int height) =>
+        X + Width / 2 - screen.X is var right && right >= 0 && right < width && Y + Height / 2 - screen.Y is var down && down >= 0 && down < height;
+}
