@@ -68,6 +68,8 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(3001005)]
     [InlineData(3002005)]
     [InlineData(1005012)]
+    [InlineData(2005002)]
+    [InlineData(3005005)]
     public void HeroesWhoHaveGrownWinAndNeglectedOnesLose(int stage)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
