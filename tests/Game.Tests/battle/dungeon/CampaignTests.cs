@@ -64,8 +64,8 @@ public sealed class CampaignTests
 
     private static Card Strong(int id, int monsters)
     {
-        // Nobody meets a nightmare without gear.
-        var hero = monsters > 60 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
+        // From the third chapter on, nobody comes without gear.
+        var hero = monsters > 45 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
         hero.Life = hero.CurLife *= 20;
         return hero;
     }
