@@ -34,9 +34,6 @@ public sealed class WorldClock(TimeProvider basis, TimeZoneInfo? zone = null) : 
     /// <summary>A time of the city as players are told it.</summary>
     public TimeInfo Tell(DateTime time) => TimeInfo.Of(time, LocalTimeZone.IsDaylightSavingTime(time));
 
-    /// <summary>Follows an hour that players are told. Nothing where it is their own time.</summary>
-    public string ZoneName => zone is not null ? "" : LocalTimeZone.IsDaylightSavingTime(Now) ? " PDT" : " PST";
-
     public override DateTimeOffset GetUtcNow() => basis.GetUtcNow() + Ahead;
 
     public override long GetTimestamp() => basis.GetTimestamp();

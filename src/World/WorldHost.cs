@@ -17,27 +17,27 @@ public sealed class WorldHost : IDisposable
     private readonly ConcurrentQueue<Func<Action>> asked = new();
     private volatile bool ends;
 
-    /// <summary>A world for players, who begin with their first battle and choose a name.</summary>
+    /// <summary>A world for the players of this machine, who begin with their first battle, choose a name and find their own time there.</summary>
     /// <param name="content">The folder with the packages.</param>
     /// <param name="data">The folder that keeps the world; it is made when missing.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
-    /// <param name="zone">Where the city lies, if its only player is to find their own time there.</param>
     /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(string content, string data, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false)
-        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort, zone, obeys) => Ask(static w => w.StartState = null);
+    public WorldHost(string content, string data, int webPort = 0, bool obeys = false)
+        : this(WorldContent.FromPackages(content), Path.Combine(data, "world.db"), webPort, TimeZoneInfo.Local, obeys) => Ask(static w => w.StartState = null);
 
     /// <summary>A world for trying things out, where everybody has heroes at once.</summary>
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
-    /// <param name="zone">Where the city lies, if its only player is to find their own time there.</param>
+    /// <param name="zone">Where the city lies. Without it, its time is the same on every machine.</param>
     /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
+    /// <param name="time">Another clock than the machine's.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false)
+    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false, TimeProvider? time = null)
     {
         using var loan = content.Tables.Lend();
-        world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: zone);
+        world = new World(time ?? TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: zone);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         battles = new Thread(Fight) { Name = "Battles", IsBackground = true };
         WebInterface? pages = null;

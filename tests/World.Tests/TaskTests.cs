@@ -59,7 +59,7 @@ public sealed class TaskTests : PlayerTests
         Assert.Null(Find(Breakfast));
         Assert.Equal(Achievement.Result.R_NotFinished, Claim(Breakfast));
         Assert.Equal(Achievement.Result.R_NotFinished, Claim(Breakfast + 2));
-        Assert.EndsWith("|17:00 - 23:00 PST", Find(Breakfast + 2)!.Description, StringComparison.Ordinal);
+        Assert.EndsWith("|17:00 - 23:00", Find(Breakfast + 2)!.Description, StringComparison.Ordinal);
         Assert.Equal(Achievement.Result.R_Ok, Claim(Breakfast + 1));
     }
 

@@ -44,7 +44,7 @@ internal sealed class LocalGame : IProgramme
 
     private static WorldHost Wake(string content, StartOptions options)
     {
-        var world = new WorldHost(content, options.DataFolder, zone: TimeZoneInfo.Local, obeys: options.IsDebugged);
+        var world = new WorldHost(content, options.DataFolder, obeys: options.IsDebugged);
         if (options.IsDebugged)
             Log.Info($"The world obeys at {world.WebAddress}debug");
         return world;

@@ -38,6 +38,15 @@ public sealed partial class SandKing : HeroKit
         base.Init();
     }
 
+    /// <summary>As a boss he shows how far his shell will call.</summary>
+    public override void ShowSkillEffect(int nSkillID)
+    {
+        if (nSkillID == KitSkill.Two && mIsBoss)
+            ShowRangeEffect(Two.Range);
+        else
+            base.ShowSkillEffect(nSkillID);
+    }
+
     public override void commonAttack() => Sweep(0.6f, falls: false);
 
     public override void commonRangeAttack() => Sweep(1, falls: true);

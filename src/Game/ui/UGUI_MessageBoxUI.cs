@@ -20,6 +20,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
 
     private Rect mScalePanel = null!;
     private Rect mBgRect = null!;
+    private ScrollView mView = null!;
     private Label mContent = null!;
     private SceneObject mOkBtn = null!;
     private SceneObject mCancelBtn = null!;
@@ -199,13 +200,15 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         mNewstyleGoodLabel.Text = $"{box.mNewStyleGoodNum}";
     }
 
-    /// <summary>Makes the box taller for texts of more than two lines.</summary>
+    /// <summary>Makes the box taller for texts of more than two lines. Whole pages are scrolled.</summary>
     private void MakeRoom()
     {
         var twoLines = (mContent.LineSpacing * mContent.FontSize + lineSpaceOffset) * 2;
         var more = MathF.Round(mContent.PreferredHeight - twoLines);
         if (more > 0)
             mScalePanel.SizeOffset = mBgOrgSize + new Vector2(0, MathF.Min(more, MostHeight - mBgRect.Height));
+        mContent.FitToText();
+        mView.NormalizedPosition = Vector2.One;
     }
 
     private static void PopIn(SceneObject page)

@@ -16,9 +16,6 @@ public sealed class GuildRules
     public int VicePresidents;
     public int Officers;
 
-    /// <summary>The hour at which its dungeon begins anew.</summary>
-    public int DungeonResetHour;
-
     /// <summary>One entry a level, the first one first.</summary>
     public List<Step> Levels = [];
 

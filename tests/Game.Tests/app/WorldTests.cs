@@ -35,11 +35,4 @@ public sealed class WorldTests
     /// <summary>The client has a way to write words that players chose, which the world can't know.</summary>
     [Fact]
     public void NamesReadTheSameInLettersAsElsewhere() => Assert.Equal(Engine.Label.Plain("<size=99><b>Wow"), Letters.Plain("<size=99><b>Wow"));
-
-    [Fact]
-    public async Task HoursOfAWorldThatOthersJoinNameTheirZone()
-    {
-        using var world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder));
-        Assert.NotEqual("", await world.Ask(static w => w.Clock.ZoneName));
-    }
 }

@@ -147,6 +147,7 @@ public sealed class MessageBoxTests : IDisposable
         Ask(string.Join(" ", Enumerable.Repeat("Words go on and on.", 200)));
         var box = stage.Look().Pieces.First(static p => p.Picture == "kit/dialog").Area;
         Assert.InRange(box.Height, 500, 720);
+        Assert.Equal(1, Message.Instance.mMesBox!.Object.GetInChildren<ScrollView>().First().NormalizedPosition.Y, 0.01);
         stage.Click("okBtn");
         Assert.Single(answers);
     }

@@ -34,7 +34,6 @@ public sealed class GuildHall(Resident player) : Feature(player)
             GuildMaxExp = level.Experience,
             NeedNotifyApply = guild.Applicants.Count > 0 && guild.Allows(State.Player.UUID, GuildPriviType.GPT_Approval),
             GuildMemMaxNum = level.Members,
-            GuildDungeonResetHour = World.Guilds.Rules.DungeonResetHour,
             GuildName = guild.Name,
             GuildUUID = guild.UUID,
             GuildNotice = guild.Notice,

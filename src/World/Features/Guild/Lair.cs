@@ -32,9 +32,7 @@ public sealed class Lair
     /// <summary>The highest group that may be chosen.</summary>
     public int Highest => Math.Min(life.Highest + 1, Rules.Groups.Count);
 
-    private int Today => DayOf(world.Clock.Now);
-
-    private TimeSpan ResetTime => TimeSpan.FromHours(world.Guilds.Rules.DungeonResetHour);
+    private int Today => world.Clock.Today.DayNumber;
 
     /// <summary>As it stands at this moment, with all that the neighbours have done until now.</summary>
     public static Lair Of(World world, Guild guild)
@@ -100,9 +98,9 @@ public sealed class Lair
             life.Until = now.AddDays(-LongestAbsence);
         while (life.Until < now)
         {
-            var reset = new DateTimeOffset((life.Until - ResetTime).Date, now.Offset) + ResetTime + TimeSpan.FromDays(1);
+            var reset = new DateTimeOffset(life.Until.Date, now.Offset).AddDays(1);
             var until = reset < now ? reset : now;
-            foreach (var (at, who) in AttacksOf(DayOf(life.Until)).Where(attack => attack.At > life.Until && attack.At <= until).OrderBy(static attack => attack.At))
+            foreach (var (at, who) in AttacksOf(DateOnly.FromDateTime(life.Until.Date).DayNumber).Where(attack => attack.At > life.Until && attack.At <= until).OrderBy(static attack => attack.At))
                 Attack(who, at);
             life.Until = until;
             if (until == reset && (IsCleared ? reset - life.ClearedAt >= TimeSpan.FromHours(Rules.ChestHours) : life.Next != life.Group))
@@ -142,7 +140,7 @@ public sealed class Lair
     /// <summary>Who of the neighbours fights on a day, and when: the same however often one looks.</summary>
     private IEnumerable<(DateTimeOffset At, Neighbour Who)> AttacksOf(int day)
     {
-        var start = new DateTimeOffset(DateOnly.FromDayNumber(day).ToDateTime(default), world.Clock.Now.Offset) + ResetTime;
+        var start = new DateTimeOffset(DateOnly.FromDayNumber(day).ToDateTime(default), world.Clock.Now.Offset);
         foreach (var who in guild.Members.Select(member => world.Neighbours.Find(member.UUID)).OfType<Neighbour>())
         {
             Random random = new(who.UUID.Aggregate(day, static (hash, letter) => unchecked(hash * 31 + letter)));
@@ -150,6 +148,4 @@ public sealed class Lair
                 yield return (start.AddMinutes(random.Next(24 * 60)), who);
         }
     }
-
-    private int DayOf(DateTimeOffset time) => DateOnly.FromDateTime((time - ResetTime).DateTime).DayNumber;
 }

@@ -110,7 +110,7 @@ public sealed class Tasks(Resident player) : Feature(player)
     };
 
     /// <summary>Follows the words, where there is more than one step.</summary>
-    private string HowFar(TaskRules.Goal goal) => goal.Until > 0 ? $"|{goal.From}:00 - {goal.Until}:00{World.Clock.ZoneName}"
+    private string HowFar(TaskRules.Goal goal) => goal.Until > 0 ? $"|{goal.From}:00 - {goal.Until}:00"
         : Rules.Adventure.Contains(goal) ? ""
         : ProgressOf(goal) is var (done, needed) ? $"|{done}/{needed}" : "";
 

@@ -32,6 +32,8 @@ public sealed partial class UGUI_GuildDungeonUI : UGUI_UIBase
 
     public override void OnReconnected() => Client?.getGuildDungeons();
 
+    public override void OnNewDay() => OnReconnected();
+
     public void OnClickExitGuildDungeon() => LeadBack();
 
     public void onClickRulePage() => mRulePage.InitPage();

@@ -10,7 +10,7 @@ public partial class UGUI_JewelUI
         [MagicAttribute.MA_Life] = ("#00FF61", "HP"),
         [MagicAttribute.MA_Attack] = ("#FF0000", "A"),
         [MagicAttribute.MA_PhysicsDefense] = ("#FFB900", "PD"),
-        [MagicAttribute.MA_MagicDefense] = ("#00FF61", "SD"),
+        [MagicAttribute.MA_MagicDefense] = ("#00FF61", "MD"),
         [MagicAttribute.MA_Critical] = ("#0076FF", "C"),
         [MagicAttribute.MA_Hit] = ("#FB00FF", "H"),
         [MagicAttribute.MA_Dodge] = ("#FFFFFF", "D"),
