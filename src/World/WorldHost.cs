@@ -55,6 +55,9 @@ public sealed class WorldHost : IDisposable
         }
         thread.Start();
         battles.Start();
+
+        // So that whoever signs in first doesn't wait for it.
+        Task.Run(() => content.Campaign);
     }
 
     /// <inheritdoc cref="Announcer.Failed"/>
