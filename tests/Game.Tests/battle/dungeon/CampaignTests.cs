@@ -8,7 +8,7 @@ public sealed class CampaignTests
 {
     private const int MostSeconds = 180;
 
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
     private const int WorldBoss = 7001000;
