@@ -10,7 +10,7 @@ internal sealed class SystemFonts
     private static readonly string[] wanted =
     [
         "NotoSansCJK-Regular", "NotoSansSC", "NotoSansCJKsc-Regular", "SourceHanSans", "PingFang", "msyh", "YuGothM", "malgun",
-        "Hiragino Sans GB", "STHeiti", "simsun", "wqy-microhei", "wqy-zenhei", "DroidSansFallback", "NotoSans-Regular",
+        "Hiragino Sans GB", "STHeiti", "simsun", "wqy-microhei", "wqy-zenhei", "DroidSansFallback", "DroidSansFallbackFull", "NotoSans-Regular",
         "NotoSansSymbols2", "seguisym", "Apple Symbols", "DejaVuSans", "Arial Unicode",
     ];
 

@@ -14,9 +14,16 @@ public sealed class Lion : HeroKit
         [
             new(2, onSkill2) { Range = 4, Mark = AimMark.Half, Reads = "param effectTime" },
             new(3, onSkill3) { Range = 4, Mark = AimMark.Half, Reads = "param effectNumber effectTime castTime" },
-            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber (percent)" },
+            new(10, onSkill10) { Range = 3, Mark = AimMark.Circle, Reads = "param effectNumber (percent effectRange)" },
             new(4) { Reads = "damage effectNumber" },
         ];
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        if (mIsBoss)
+            Ultimate.Range = Ultimate.EffectRange;
     }
 
     public void onSkill2() => Strike(One, 120, shake: Light, then: [Stun]);
@@ -32,12 +39,23 @@ public sealed class Lion : HeroKit
     public void startReceiveHit()
     {
         const float Longest = 2.5f;
-        if (!Ultimate.IsUpgraded || !Battle.IsDecidedHere)
+        if (!Ultimate.IsUpgraded || !Battle.IsDecidedHere || mOnHitChangeTime > Now)
             return;
+        var end = Now + Ultimate.ChargeTime + Longest;
         foreach (var friend in Friends(30, withSelf: false))
-            (friend.mOnHitChangeTime, friend.mOnHitChangeActor) = (Now + Longest, this);
+            (friend.mOnHitChangeTime, friend.mOnHitChangeActor) = (end, this);
         mTotalReceiveHit = 0;
-        mOnHitChangeTime = Now + Longest;
+        mOnHitChangeTime = end;
+    }
+
+    /// <summary>As a boss he guards his friends from the moment on in which he raises his hand, and shows whom he will pay.</summary>
+    public override void ShowSkillEffect(int nSkillID)
+    {
+        base.ShowSkillEffect(nSkillID);
+        if (!mIsBoss || nSkillID != KitSkill.Ultimate)
+            return;
+        startReceiveHit();
+        playSkillEffects(2);
     }
 
     public void onSkill10()

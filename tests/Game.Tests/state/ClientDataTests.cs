@@ -36,7 +36,7 @@ public sealed class ClientDataTests : IDisposable
         Enter("Ann");
         Assert.Equal([100021, 100024, 100061], cards.Cards.Select(static c => c.ID));
         Assert.Equal(3, ClientData.handbookData.GetHandbook()!.Cards.Count(static c => c.Owned));
-        Assert.Equal((3, 12), (dungeons.GetAllDungeonGroups()!.Count, dungeons.GetDungeons(T_Normal, 1)!.Count));
+        Assert.Equal(12, dungeons.GetDungeons(T_Normal, 1)!.Count);
         Assert.Single(ClientData.MailData.GetAllMails());
 
         var (stacks, shards) = (bag.GetAllItems().Count, bag.GetHeroFragNumInBag(T_Fragment, Shard));

@@ -10,6 +10,9 @@ namespace ClientCore;
 /// </remarks>
 public static partial class SkillNumbers
 {
+    /// <summary>Stands between a number and what it is on the next level.</summary>
+    public const char Becomes = '→';
+
     /// <summary>The columns that a text names, in their order.</summary>
     public static IEnumerable<string> Named(string text) => Number().Matches(text).Select(static m => m.Groups["column"].Value);
 
@@ -24,17 +27,20 @@ public static partial class SkillNumbers
             HurtDesc1 = Fill(skill.HurtDesc1, skill),
         };
         return skill.NextHurtValue.Length == 0 && GainsOf(skill) is { Length: > 0 } gains
-            ? told with { HurtDesc2 = gains[0] == '-' ? " Next level: " : " Next level: +", NextHurtValue = gains, HurtDesc3 = "." }
+            ? told with { HurtDesc2 = gains[0] == '-' || gains.Contains(Becomes) ? " Next level: " : " Next level: +", NextHurtValue = gains, HurtDesc3 = "." }
             : told;
     }
 
+    /// <summary>What the next level adds. Numbers that grow differently are told with what they become, so that one sees which is which.</summary>
     private static string GainsOf(SkillTemplate skill)
     {
         var next = skill with { Level = skill.Level + 1 };
         var growing = Number().Matches(skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1)
             .Where(m => skill.Growth.ContainsKey(m.Groups["column"].Value)).DistinctBy(static m => m.Value).ToList();
         var gains = growing.Select(m => Write(ValueOf(m, next) - ValueOf(m, skill), m, "0.###")).ToList();
-        return gains.Count > 1 && gains.Distinct().Count() == 1 ? $"{gains[0]} each" : string.Join(" and ", gains);
+        return gains.Distinct().Count() > 1
+            ? string.Join(", ", growing.Select(m => $"{Write(ValueOf(m, skill), m, "0.##")} {Becomes} {Write(ValueOf(m, next), m, "0.##")}"))
+            : gains.Count > 1 ? $"{gains[0]} each" : string.Concat(gains);
     }
 
     private static string Fill(string text, SkillTemplate skill) => Number().Replace(text, m => Write(ValueOf(m, skill), m, "0.##"))

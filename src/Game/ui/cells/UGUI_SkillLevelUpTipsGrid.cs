@@ -74,12 +74,14 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
 
     protected override void OnDisable() => HideTips();
 
-    /// <summary>"Damage 160% (+3.2%)", or without the number of this level where the skill has several.</summary>
+    /// <summary>"Damage 160% (+3.2%)", or without the number of this level where the skill tells it elsewhere, or "160% → 163.2%, 12 → 14".</summary>
     private static string GainOf(SkillTemplate skill)
     {
         var (now, gain) = (skill.CurrentHurtValue, skill.NextHurtValue);
         if (gain.Length == 0 || gain[0] == '-')
             return (skill.HurtDesc2 + gain).Trim();
+        if (gain.Contains(SkillNumbers.Becomes))
+            return gain;
         var words = UGUI_HeroSkill.GetDescribeBySkillTypeAndValue(skill.IncreaseVariable, gain);
         return now.Length > 0 ? words.Replace($"+{gain}", $"{now} (+{gain})") : words;
     }

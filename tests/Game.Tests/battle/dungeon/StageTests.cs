@@ -70,6 +70,9 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1007012)]
     [InlineData(2007004)]
     [InlineData(3007005)]
+    [InlineData(1009012)]
+    [InlineData(2009004)]
+    [InlineData(3009005)]
     public void HeroesWhoHaveGrownWinAndNeglectedOnesLose(int stage)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;

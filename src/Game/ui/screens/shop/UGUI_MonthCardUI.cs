@@ -16,7 +16,6 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
 
     public Label mTimeLabel = null!;
     public Button mClaimBtn = null!;
-    public Label mClaimText = null!;
     public SceneObject mClaimed = null!;
     public GridLayout mRewardGrid = null!;
     public SceneObject mRewardElement = null!;
@@ -26,7 +25,6 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
 
     public Label mNewTimeLabel = null!;
     public Button mNewClaimBtn = null!;
-    public Label mNewClaimText = null!;
     public SceneObject mNewClaimed = null!;
     public GridLayout mNewRewardGrid = null!;
     public SceneObject mNewRewardElement = null!;
@@ -37,15 +35,12 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
     public SceneObject mRulePage = null!;
     public Label mRuleText = null!;
 
-    /// <summary>How long each card is still good; none before the server has told.</summary>
-    private readonly int?[] daysLeft = new int?[2];
-
     protected override int ActivityID => EventID.MonthCards;
 
     private Side[] Sides =>
     [
-        new("Card", mTimeLabel, mClaimBtn, mClaimText, mClaimed, mRewardGrid, mRewardElement, mBuyObject, mBuyCardBtn, mCannotBuyDesc),
-        new("Adv. Card", mNewTimeLabel, mNewClaimBtn, mNewClaimText, mNewClaimed, mNewRewardGrid, mNewRewardElement, mNewBuyObject, mBuyNewCardBtn, mCannotBuyNewDesc),
+        new("Card", mTimeLabel, mClaimBtn, mClaimed, mRewardGrid, mRewardElement, mBuyObject, mBuyCardBtn, mCannotBuyDesc),
+        new("Adv. Card", mNewTimeLabel, mNewClaimBtn, mNewClaimed, mNewRewardGrid, mNewRewardElement, mNewBuyObject, mBuyNewCardBtn, mCannotBuyNewDesc),
     ];
 
     public override void OpenWindow()
@@ -65,9 +60,9 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
         }
     }
 
-    public void onClickClaimBtn() => ClaimOrBuy(0);
+    public void onClickClaimBtn() => Claim(0);
 
-    public void onClickNewClaimBtn() => ClaimOrBuy(1);
+    public void onClickNewClaimBtn() => Claim(1);
 
     public void onClickRule()
     {
@@ -96,10 +91,8 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
                 continue;
             var days = card["ValidDays"].Int;
             var isClaimed = days > 0 && card["Status"].Int != 1;
-            daysLeft[number] = days;
             side.Time.Text = $"{side.Name} Effective Days: {Math.Max(0, days)}";
-            side.ClaimText.Text = days > 0 ? "Claim" : "Buy";
-            side.Claim.SetActive(!isClaimed);
+            side.Claim.SetActive(days > 0 && !isClaimed);
             side.Claimed.SetActive(isClaimed);
             side.Offer(isOpen: days <= DaysToRenew, isKnown: true);
 
@@ -110,17 +103,11 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
         }
     }
 
-    private void ClaimOrBuy(int number)
-    {
-        if (daysLeft[number] > 0)
-            Do(Json.Object(("Type", number + 1)));
-        else if (daysLeft[number] is not null)
-            mProducts[number].Recharge();
-    }
+    private void Claim(int number) => Do(Json.Object(("Type", number + 1)));
 
     /// <summary>What the window shows of one card.</summary>
     private sealed record Side(
-        string Name, Label Time, Button Claim, Label ClaimText, SceneObject Claimed, GridLayout Grid, SceneObject Element,
+        string Name, Label Time, Button Claim, SceneObject Claimed, GridLayout Grid, SceneObject Element,
         SceneObject Buy, Button BuyBtn, SceneObject CannotBuy)
     {
         /// <param name="isKnown">The server has told that it can be bought.</param>

@@ -59,7 +59,10 @@ public sealed partial class UGUI_VIPUI
         isTheLatestVipRewardsData = vipInfos is not null;
         if (refusals.Tell(result))
             return;
-        if (convertedInfos.Count > 0 || rewards.Exists(static reward => reward.Type == AttributeType.AT_Card))
+
+        // The gate is taken while a draw is shown below the store.
+        if (UIManager.Instance.getUI("CardDrawResultUI") is null
+            && (convertedInfos.Count > 0 || rewards.Exists(static reward => reward.Type == AttributeType.AT_Card)))
             ShowRewardEffect(rewards, convertedInfos);
         else
             Message.Instance.SendGetRewardPrompt(rewards);

@@ -87,7 +87,8 @@ public sealed class StoreRoadTests : WindowTests
     {
         UIManager.Instance.OpenUIAsync("MonthCardUI");
         game.UntilText("Adv. Card Effective Days: 0");
-        game.Click("claim");
+        Assert.DoesNotContain("Claim", game.Texts);
+        game.Click("buy");
         game.UntilText("Do you want to pay $4.99 of play money?");
         game.Click("okBtn");
         game.UntilText("Topped up diamonds");

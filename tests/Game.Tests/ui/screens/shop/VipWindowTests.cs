@@ -62,6 +62,22 @@ public sealed class VipWindowTests : IDisposable
         game.UntilOpen("GetRewardPromptBoxUI");
     }
 
+    [Fact]
+    public void AHeroInAPackDoesNotDisturbADrawThatIsStillShown()
+    {
+        var draws = game.Open<UGUI_CardDrawUI>("CardDrawUI");
+        draws.Show(CardDraw.Option.O_Gems, [new NReward(AttributeType.AT_Card, 100060)], []);
+        game.UntilOpen("CardDrawResultUI");
+        Open();
+        game.Receive(new S2C_GetVipReward { VipLevel = 3, Result = VipInfo.Result.VRR_Ok, Rewards = [new NReward(AttributeType.AT_Card, 100060)] });
+        game.UntilOpen("GetRewardPromptBoxUI");
+        UIManager.Instance.CloseUI("GetRewardPromptBoxUI");
+        UIManager.Instance.CloseUI("VIPUI");
+        UIManager.Instance.getUI<UGUI_CardDrawResultUI>("CardDrawResultUI")!.onClickClose();
+        game.Runtime.Advance(1);
+        Assert.All(draws.mButtons, static button => Assert.True(button.IsInteractable));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
