@@ -10,7 +10,7 @@ internal sealed class StageFight : GameStage
 
     private const int LongestWait = 3000;
 
-    private static readonly WorldContent content = TestWorld.Content;
+    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     /// <param name="luck">Another number, another fight.</param>
     /// <param name="errand">None for a stage of the campaign.</param>

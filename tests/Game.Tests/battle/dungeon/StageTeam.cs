@@ -13,7 +13,7 @@ internal static class StageTeam
     /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
     public static readonly int[] First = [100021, 100061, 100024];
 
-    private static readonly WorldContent content = TestWorld.Content;
+    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     /// <summary>Evolved as their level allows, in the gear of their level, enhanced to it.</summary>
     public static IReadOnlyList<Card> Grown(int level, params IEnumerable<int> heroes) =>
