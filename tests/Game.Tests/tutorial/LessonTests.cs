@@ -24,7 +24,7 @@ public sealed class LessonTests : IDisposable
         world.Dispose();
     }
 
-    /// <summary>What is lit is pressed, and leads to the next button or to the end of the lesson.</summary>
+    /// <summary>What is lit is pressed, and leads to the next button or to the end of the lesson, which is kept.</summary>
     [Theory]
     [InlineData("GuideStepDailyTask.TryCompleteStep1", "DailyAchieve_Btn")]
     [InlineData("GuideStepFriend.TryCompleteStep1", "07_Friend_Btn request")]
@@ -60,10 +60,11 @@ public sealed class LessonTests : IDisposable
         UIManager.Instance.OpenUIAsync(from);
         if (from == "DungeonSceneUI")
             game.UntilText("The Salt Coast");
+        world.Ask(static w => w.ResidentOf("Ann").State.Guide = []).Wait();
         GuideStepBase.Begin(firstStep);
         Press(buttons.Split(' '));
         game.Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
-        game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
+        game.Until(() => !GuideUI.Instance!.mMaskPanel.Object.IsActive && world.Ask(static w => w.ResidentOf("Ann").State.Guide).Result.Count > 0);
     }
 
     /// <summary>Nobody is sent for a cell who has none, or for supporters who aren't there.</summary>

@@ -52,7 +52,7 @@ public sealed class CampaignTests
             if (StoryDialogUI.mCallback is not null)
                 stage.EndStory();
             stage.Runtime.Advance(0.2);
-            seen.UnionWith(stage.Monsters.Select(static monster => new PlacedActor(monster)));
+            seen.UnionWith(stage.Monsters.Concat(stage.Run.mTriggerMonsterDict.Values).Select(static monster => new PlacedActor(monster)));
         }
 
         Assert.True(stage.Run.mCurDungeonResult, $"{stage.Run.mCurDungeonTime} s left. Heroes: {Places(stage.Heroes)}. Monsters: {Places(stage.Monsters)}.");
@@ -64,8 +64,8 @@ public sealed class CampaignTests
 
     private static Card Strong(int id, int monsters)
     {
-        // Nobody meets a nightmare without gear.
-        var hero = monsters > 60 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
+        // From the third chapter on, nobody comes without gear.
+        var hero = monsters > 45 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
         hero.Life = hero.CurLife *= 20;
         return hero;
     }

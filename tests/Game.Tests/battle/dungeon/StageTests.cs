@@ -62,11 +62,14 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
     }
 
-    /// <summary>One stage of each chapter and mode from the hard ones of the second chapter on; the benchmark "stages" looks at all.</summary>
+    /// <summary>One stage of each chapter and mode from the third chapter on, and of the second one where it isn't plain; the benchmark "stages" looks at all.</summary>
     [Theory]
+    [InlineData(1003007)]
     [InlineData(2002004)]
+    [InlineData(2003002)]
     [InlineData(3001005)]
     [InlineData(3002005)]
+    [InlineData(3003005)]
     [InlineData(1007012)]
     [InlineData(2007004)]
     [InlineData(3007005)]
