@@ -33,11 +33,13 @@ public sealed class WorldHost : IDisposable
     /// <param name="zone">Where the city lies. Without it, its time is the same on every machine.</param>
     /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
     /// <param name="time">Another clock than the machine's.</param>
+    /// <param name="random">Decides whatever is left to luck; without it, that is different every time.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false, TimeProvider? time = null)
+    public WorldHost(
+        WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false, TimeProvider? time = null, Random? random = null)
     {
         using var loan = content.Tables.Lend();
-        world = new World(time ?? TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: zone);
+        world = new World(time ?? TimeProvider.System, random ?? new Random(Environment.TickCount), content, stateFile, zone: zone);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         battles = new Thread(Fight) { Name = "Battles", IsBackground = true };
         WebInterface? pages = null;

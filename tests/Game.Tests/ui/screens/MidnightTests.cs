@@ -37,7 +37,7 @@ public sealed partial class MidnightTests : IDisposable
 
     public MidnightTests()
     {
-        world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder), time: time);
+        world = TestWorld.Begin(time: time);
         game = new HeadlessGame(world);
     }
 
