@@ -8,6 +8,9 @@ public sealed class CampaignTests
 {
     private const int MostSeconds = 180;
 
+    /// <summary>Who waits longer than that, in seconds, comes only for those who are slow.</summary>
+    private const int LongestWait = 30;
+
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
@@ -71,6 +74,6 @@ public sealed class CampaignTests
         return hero;
     }
 
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower))
+    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower or Dungeon.DAMonsterAtTime { TimeDelay: > LongestWait }))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }
