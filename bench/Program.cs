@@ -20,6 +20,7 @@ public static class Program
         ["calendar"] = Calendar.Run,
         ["stages"] = static () => StageBalance.Run(numbers),
         ["maps"] = MapPictures.Run,
+        ["start"] = GameStarts.Run,
         ["battle"] = BusiestStage.Run,
         ["lanes"] = LaneBattle.Run,
         ["memory"] = LongEvening.Run,

@@ -113,7 +113,7 @@ public static class HeroBook
         unit.ExtraSkills = [.. strength?.Skills ?? []];
         unit.CurLife = unit.Life;
         unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense
-            + PointsOfASkillLevel * unit.Skills.Sum(skill => SkillTemplateSet.Instance.getSkillTemplate(skill).Level - 1);
+            + PointsOfASkillLevel * unit.Skills.Sum(static skill => SkillTemplateSet.LevelOf(skill) - 1);
 
         int Grown(int value, MagicAttribute kind) =>
             (int)Math.Round(value * growth * (1 + (strength?.Shares.GetValueOrDefault(kind) ?? 0) / (double)Whole));

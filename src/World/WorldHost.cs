@@ -32,11 +32,14 @@ public sealed class WorldHost : IDisposable
     /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
     /// <param name="zone">Where the city lies. Without it, its time is the same on every machine.</param>
     /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
+    /// <param name="time">Another clock than the machine's.</param>
+    /// <param name="random">Decides whatever is left to luck; without it, that is different every time.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
-    public WorldHost(WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false)
+    public WorldHost(
+        WorldContent content, string? stateFile = null, int webPort = 0, TimeZoneInfo? zone = null, bool obeys = false, TimeProvider? time = null, Random? random = null)
     {
         using var loan = content.Tables.Lend();
-        world = new World(TimeProvider.System, new Random(Environment.TickCount), content, stateFile, zone: zone);
+        world = new World(time ?? TimeProvider.System, random ?? new Random(Environment.TickCount), content, stateFile, zone: zone);
         thread = new Thread(Live) { Name = "World", IsBackground = true };
         battles = new Thread(Fight) { Name = "Battles", IsBackground = true };
         WebInterface? pages = null;
@@ -52,6 +55,9 @@ public sealed class WorldHost : IDisposable
         }
         thread.Start();
         battles.Start();
+
+        // So that whoever signs in first doesn't wait for it.
+        Task.Run(() => content.Campaign);
     }
 
     /// <inheritdoc cref="Announcer.Failed"/>

@@ -16,6 +16,9 @@ internal static class ContentFiles
     /// <summary>The models of the content. All games share them, for nothing changes a model once it is read.</summary>
     public static ModelLibrary Models { get; } = ShareModels();
 
+    /// <summary>The effects of the content, which all games share, too.</summary>
+    public static EffectLibrary Effects { get; } = ShareEffects();
+
     public static string Read(string path) => File.ReadAllText(Path.Combine(Folder, path));
 
     private static string Find()
@@ -46,5 +49,13 @@ internal static class ContentFiles
     {
         var packages = new[] { "models", "rigs" }.ToDictionary(static name => name, static name => PackageFiles.Open(Folder, name)!);
         return new ModelLibrary(path => path.Split('/', 2) is [var package, var file] ? packages[package].ReadText(file.ToLowerInvariant()) : null);
+    }
+
+    private static EffectLibrary ShareEffects()
+    {
+        EffectLibrary library = new();
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, "effects")))
+            library.Add(NodeReader.Read(File.ReadAllText(file), file));
+        return library;
     }
 }

@@ -81,6 +81,25 @@ public sealed class GuildDungeonTests : MemberTests
         Assert.Equal((2, true), (map.ChallengeNum, map.Dungeons[0].BossHPRedio < 1));
     }
 
+    /// <summary>However often somebody looks how far they are.</summary>
+    [Fact]
+    public void NeighboursFightAlongOnceADay()
+    {
+        var keen = run.World.Neighbours.All.MaxBy(static neighbour => neighbour.Temper.Zeal)!;
+        var guild = run.World.Guilds.Of(Of("anna").State.Player.UUID)!;
+        guild.Members.Add(new Guild.Member { UUID = keen.UUID });
+        var most = 0;
+        for (var looks = 0; looks < 16; looks++)
+        {
+            run.Time.Advance(3 * 3600);
+            Map(anna);
+            most = Math.Max(most, run.World.State.Get<LairLife>(guild.UUID).Members.GetValueOrDefault(keen.UUID)?.Attempts ?? 0);
+        }
+
+        var best = run.Ask<S2C_GetTotalHurtRanking>(anna, anna.getTotalHurtRanking).TotalHurtRanking.MaxBy(static place => place.Hurt)!;
+        Assert.Equal((1, keen.Name, true), (most, best.Name, best.Hurt > 0));
+    }
+
     [Fact]
     public void AClearedGroupHasChestsAndLeadsOn()
     {

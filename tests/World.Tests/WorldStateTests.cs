@@ -82,6 +82,9 @@ public sealed class WorldStateTests : IDisposable
             }
         }
         run.Until(() => order is not null);
+        using var kept = other.CreateCommand();
+        kept.CommandText = "SELECT count(*) FROM kept WHERE kind = 'Order'";
+        Assert.Equal(1L, kept.ExecuteScalar());
     }
 
     /// <summary>A later version may keep more.</summary>

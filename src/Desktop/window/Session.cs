@@ -11,6 +11,9 @@ internal sealed class Session : IDisposable
     // Shorter stalls leave the connections alone.
     private const double SecondsOfPause = 10;
 
+    // A start takes some thirty; the rest is for waiting. Whoever is asked something on the way sees the usual ones after these.
+    private const int MostHurriedFrames = 300;
+
     private readonly Display display;
     private readonly WindowCapture capture;
     private double waiting;
@@ -33,6 +36,9 @@ internal sealed class Session : IDisposable
 
     public Runtime Runtime { get; }
 
+    /// <summary>True while the game begins and nobody can do anything yet: frames then follow each other at once.</summary>
+    public bool IsHurried { get => field && !Runtime.Single<GameProcess>().IsReady && Runtime.Clock.FrameCount < MostHurriedFrames; init; }
+
     public Hands Hands { get; }
 
     /// <summary>True once the game itself asked to end.</summary>
@@ -44,6 +50,14 @@ internal sealed class Session : IDisposable
     /// </summary>
     public void Advance(double seconds)
     {
+        if (IsHurried)
+        {
+            Runtime.Clock.Miss(seconds - Clock.FrameLength);
+            Runtime.Advance();
+            Hands.LookAgain();
+            return;
+        }
+
         waiting += seconds;
         for (var i = 0; waiting >= Clock.FrameLength; i++)
         {

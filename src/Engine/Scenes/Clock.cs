@@ -95,7 +95,8 @@ public sealed class Clock
         (drawnFrom + (drawnTo - drawnFrom) * Math.Clamp(waiting / FrameLength, 0, 1)) * TickLength;
 
     /// <summary>For the host: real time that passed without frames, as while the machine slept. Game time stood still.</summary>
-    public void Miss(double seconds) => missedTime += Math.Max(0, seconds);
+    /// <param name="seconds">Below 0, and by less than a frame, for a next frame that comes before its time.</param>
+    public void Miss(double seconds) => missedTime += Math.Max(-FrameLength, seconds);
 
     internal void BeginFrame()
     {

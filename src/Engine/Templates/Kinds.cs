@@ -15,7 +15,7 @@ public sealed partial class Kinds
     {
         AddObject("node", static (_, _) => { });
         AddValue(static (path, runtime) =>
-            runtime.Single<Packages>().Resource<SceneObject>(path) ?? runtime.Single<EffectLibrary>().FindTemplate(path));
+            runtime.Single<Packages>().Resource<SceneObject>(path) ?? runtime.Single<EffectTemplates>().Find(path));
         AddDrawing();
         AddCanvas();
         AddTweens();

@@ -29,7 +29,9 @@ public static class GameContent
         libraries.AreRead = true;
         var packages = runtime.Single<Packages>();
         runtime.Single<AnimatorLibrary>().Add(packages.ReadAll("animators"));
-        runtime.Single<EffectLibrary>().Add(packages.ReadAll("effects"));
+        var effects = runtime.Single<EffectLibrary>();
+        if (effects.IsEmpty)
+            effects.Add(packages.ReadAll("effects"));
     }
 
     private sealed class Libraries

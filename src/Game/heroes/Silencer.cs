@@ -50,7 +50,7 @@ public sealed class Silencer : HeroKit
         }
     }
 
-    /// <summary>Each hit makes him stronger, a critical one twice as much.</summary>
+    /// <summary>Each hit makes him stronger, a critical one twice as much. Whoever hears him as a boss has no skills for a while.</summary>
     public void onSkill10()
     {
         Shake(Brief);
@@ -70,6 +70,9 @@ public sealed class Silencer : HeroKit
                 Hit(enemy, skill);
                 count++;
             }
+
+            if (mIsBoss)
+                Silence(enemy, skill);
         }
 
         if (count > 0)

@@ -21,6 +21,7 @@ public sealed class WorldContent
     private readonly Func<string, string?> read;
     private readonly Func<string, IEnumerable<string>> names;
     private readonly ConcurrentDictionary<(Type, string), object> known = [];
+    private readonly Lazy<CampaignBook> campaign;
 
     /// <param name="names">Tells the files of a folder.</param>
     /// <param name="units">The names of those who have what it takes to fight.</param>
@@ -29,16 +30,15 @@ public sealed class WorldContent
         (this.read, this.names) = (read, names);
         Tables = tables;
         var models = units.Select(unit => $"heroes/{Path.GetFileNameWithoutExtension(unit)}").ToHashSet(StringComparer.OrdinalIgnoreCase);
-        Campaign = new CampaignBook(All<Chapter>(CampaignBook.Folder));
-        foreach (var stage in Campaign.Stages)
-            known[(typeof(DungeonScript), $"dungeons/{stage.ID}")] = stage.ToScript();
+        campaign = new Lazy<CampaignBook>(ReadCampaign);
         Fighters = [.. tables.Of<CardsOutputSet>().CardsOutput.Keys.Select(tables.Of<CardTemplateSet>().getCardTemplate).Where(hero => models.Contains(hero.ModelUrl))];
     }
 
     /// <summary>The world's own. They must be current wherever something happens in it.</summary>
     public Tables Tables { get; }
 
-    public CampaignBook Campaign { get; }
+    /// <summary>Read when it is first asked for: that takes longer than all else, and players can sign in without it.</summary>
+    public CampaignBook Campaign => campaign.Value;
 
     /// <summary>The heroes whom players can get: all that <c>content/heroes</c> can send into a fight.</summary>
     public IReadOnlyList<CardTemplate> Fighters { get; }
@@ -77,6 +77,9 @@ public sealed class WorldContent
     /// <summary>A file of the world's own data, or null when there is none. Each is read once and never changed.</summary>
     public T? Find<T>(string name) where T : class
     {
+        // Its stages have no files of their own.
+        if (typeof(T) == typeof(DungeonScript))
+            _ = Campaign;
         if (known.TryGetValue((typeof(T), name), out var value))
             return (T)value;
         if (read(name + ".json") is not { } text)
@@ -98,6 +101,14 @@ public sealed class WorldContent
     /// <summary>All files of a folder of the world's own data.</summary>
     public IReadOnlyList<T> All<T>(string folder) where T : class =>
         (IReadOnlyList<T>)known.GetOrAdd((typeof(T), folder), _ => names(folder).Order(StringComparer.Ordinal).Select(name => Get<T>($"{folder}/{name}")).ToArray());
+
+    private CampaignBook ReadCampaign()
+    {
+        var book = new CampaignBook(All<Chapter>(CampaignBook.Folder));
+        foreach (var stage in book.Stages)
+            known[(typeof(DungeonScript), $"dungeons/{stage.ID}")] = stage.ToScript();
+        return book;
+    }
 
     private static IEnumerable<string> FilesOf(string folder) => Directory.Exists(folder) ? Directory.EnumerateFiles(folder) : [];
 

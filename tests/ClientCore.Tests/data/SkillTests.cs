@@ -68,8 +68,8 @@ public class SkillTests
     }
 
     [Theory]
-    [InlineData(100101, "Cuts for 2 seconds. Strikes for 90% of attack, 3 more and 20% harder. Next level: 90% → 93.6%, 3 → 3.1, 20% → 20.5%.")]
-    [InlineData(100111, "Cuts for 2 seconds. Strikes for 126% of attack, 4 more and 25% harder. Next level: 126% → 129.6%, 4 → 4.1, 25% → 25.5%.")]
+    [InlineData(100101, "Cuts for 2 seconds. Strikes for 90% of attack, 3 more and 20% harder. Next level: 90%\u00a0→\u00a093.6%, 3\u00a0→\u00a03.1, 20%\u00a0→\u00a020.5%.")]
+    [InlineData(100111, "Cuts for 2 seconds. Strikes for 126% of attack, 4 more and 25% harder. Next level: 126%\u00a0→\u00a0129.6%, 4\u00a0→\u00a04.1, 25%\u00a0→\u00a025.5%.")]
     [InlineData(100201, "Friends gain 10% of both, 10%. Next level: +0.1% each.")]
     [InlineData(100301, "Stuns.")]
     [InlineData(100501, "From level 5 on, it stuns for a second.")]

@@ -5,6 +5,9 @@ namespace Engine.Tests;
 /// <summary>An interface without a window: one window to put things on, a mouse to move, and a painter to look with.</summary>
 internal sealed class CanvasStage : IDisposable
 {
+    /// <summary>When a game begins: on a Monday at noon, Pacific time.</summary>
+    public static readonly DateTimeOffset Start = new(2027, 3, 1, 20, 0, 0, TimeSpan.Zero);
+
     public CanvasStage(bool hasWindow = true)
     {
         Runtime.Single<Pictures>().Source = new AnyPicture();
@@ -14,7 +17,7 @@ internal sealed class CanvasStage : IDisposable
             Window.Add(new Canvas { SortingOrder = 100 });
     }
 
-    public Runtime Runtime { get; } = new(new RuntimeOptions { FailFast = true, Seed = 1 });
+    public Runtime Runtime { get; } = new(new RuntimeOptions { FailFast = true, Seed = 1, StartTime = Start });
 
     public CanvasRoot Root { get; }
 

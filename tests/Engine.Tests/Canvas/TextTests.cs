@@ -66,6 +66,9 @@ public sealed class TextTests : IDisposable
         Assert.Equal(3.5f * 20 * Typeface.Regular.LineHeight, label.PreferredHeight, 0.01f);
         label.Wraps = false;
         Assert.Equal(2, Lines().Length);
+
+        (label.Wraps, label.Text) = (true, "The wide river runs\u00a0slowly.");
+        Assert.Equal(["The wide river ", "runs\u00a0slowly."], Lines());
     }
 
     [Theory]

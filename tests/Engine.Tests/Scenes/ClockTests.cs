@@ -56,6 +56,19 @@ public sealed class ClockTests : IDisposable
     }
 
     [Fact]
+    public void FramesThatComeBeforeTheirTimeDoNotHurryTheClock()
+    {
+        for (var i = 0; i < 30; i++)
+        {
+            Clock.Miss(0.002 - Clock.FrameLength);
+            runtime.Advance();
+        }
+
+        Assert.Equal(0.06, Clock.RealTime, 1e-9);
+        Assert.Equal(1, Clock.Time, 1e-9);
+    }
+
+    [Fact]
     public void TheWallClockKeepsStepWithTheFramesWhenItsStartIsGiven()
     {
         var start = new DateTimeOffset(2026, 5, 1, 23, 59, 0, TimeSpan.FromHours(2));

@@ -94,11 +94,11 @@ internal class HeadlessGame : GameStage
     public void Change(string account, Action<PlayerState> change)
     {
         Until(static () => HasAllData);
-        world!.Ask(w =>
+        Ask(w =>
         {
             change(w.ResidentOf(account).State);
             return true;
-        }).GetAwaiter().GetResult();
+        });
         ClientData.CardsData.getCards(true);
         ClientData.DungeonData.Reload();
         ClientData.BagData.UpdateAllItems();
@@ -120,7 +120,10 @@ internal class HeadlessGame : GameStage
     }
 
     /// <summary>Brings something about in the world. The game may hear of it later, or never.</summary>
-    public void Order(string command) => Assert.Equal("ok", world!.Ask(w => w.Commands.Run(command)).GetAwaiter().GetResult());
+    public void Order(string command) => Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+
+    /// <summary>Has something done to the test's own world, or read from it.</summary>
+    public T Ask<T>(Func<World.World, T> question) => world!.Ask(question).GetAwaiter().GetResult();
 
     /// <summary>Asks the web interface.</summary>
     public string Fetch(string page)

@@ -8,7 +8,7 @@ public sealed class WorldTests
     [Fact]
     public void APlayerWalksFromTheFirstSceneIntoTheWorld()
     {
-        using var world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder));
+        using var world = TestWorld.Begin();
         using var game = new HeadlessGame(world);
         game.AddTestWindows("LoginUI");
         game.Enter("Ann");
@@ -23,7 +23,7 @@ public sealed class WorldTests
     [InlineData("Sec-Fetch-Site", "same-site")]
     public async Task APageInTheBrowserBringsNothingAboutInTheWorld(string header, string value)
     {
-        using var world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder), obeys: true);
+        using var world = TestWorld.Begin(obeys: true);
         using HttpClient visitor = new(), page = new() { DefaultRequestHeaders = { { header, value } } };
         var address = world.WebAddress;
         Assert.Equal(HttpStatusCode.Forbidden, (await page.GetAsync($"{address}loginex?username=ann&password=x")).StatusCode);

@@ -10,11 +10,6 @@ namespace Game.Tests;
 /// </summary>
 public sealed class Arena : IDisposable
 {
-    private static readonly Lazy<IReadOnlyList<Node>> effects = new(static () =>
-    [
-        .. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "effects")).SelectMany(static f => NodeReader.Read(File.ReadAllText(f), f)),
-    ]);
-
     private readonly HashSet<string> models = [];
     private int lastCard;
 
@@ -23,11 +18,11 @@ public sealed class Arena : IDisposable
     {
         Runtime = new Runtime(new RuntimeOptions { FailFast = true, Seed = seed, Random = random });
         Runtime.Provide(ContentFiles.Models);
+        Runtime.Provide(ContentFiles.Effects);
         Tables.Current = TestTables.All;
         var animators = Runtime.Single<AnimatorLibrary>();
         animators.Add(Lines("animators/unit.graph"));
         animators.Add(Lines("animators/unit.timeline"));
-        Runtime.Single<EffectLibrary>().Add(effects.Value);
         Runtime.Single<Kinds>().AddClasses(typeof(ActorBase).Assembly);
         Runtime.Single<Packages>().AddFolder(ContentFiles.Folder);
         new SceneObject("ground").Add(new GroundCollider { Size = new Vector2(100, 100) });

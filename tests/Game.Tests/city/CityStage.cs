@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>A player in the city, over a real connection to the world.</summary>
 internal sealed class CityStage : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
 
     public CityStage(params string[] windows)
     {

@@ -6,7 +6,7 @@ namespace Game.Tests;
 /// <summary>From the first start into the city, against the world.</summary>
 public sealed class WayInTests : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private HeadlessGame game = null!;
 
     public void Dispose()

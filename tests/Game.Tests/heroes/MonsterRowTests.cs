@@ -54,6 +54,36 @@ public sealed class MonsterRowTests : IDisposable
         Assert.Equal(1000, runs.Info.Life);
     }
 
+    [Fact]
+    public void SistersHealEachOtherButNotThemselves()
+    {
+        var (one, other) = (Place(200300, Vector3.Zero), Place(200300, new(3, 0, 0)));
+        one.Info.Life = other.Info.Life = 500;
+        arena.Advance(2);
+        Assert.Equal((500 + Share(20300401), 500 + Share(20300401)), (one.Info.Life, other.Info.Life));
+        other.onHit(null, -1, false, 5000, false, false, 1, false);
+        one.Info.Life = 500;
+        arena.Advance(6);
+        Assert.Equal(500, one.Info.Life);
+    }
+
+    [Fact]
+    public void WhoHearsThePriorHasNoSkillsAndMakesHimStronger()
+    {
+        var prior = Place(200302, Vector3.Zero);
+        prior.mIsBoss = true;
+        var stays = arena.Dummy("stays", ActorType.AT_Self, new(0, 0, 3));
+        var runs = arena.Dummy("runs", ActorType.AT_Friend, new(0, 0, -3));
+        arena.Advance(1);
+        prior.onSkillAttack(10, stays.Object);
+        arena.Advance(2);
+        Assert.True(prior.mIsCharge);
+        runs.Object.Position = new(0, 0, -10);
+        arena.Advance(2);
+        Assert.Equal((true, false), (stays.Get<forbiddenState>() is not null, runs.Get<forbiddenState>() is not null));
+        Assert.Equal(1.15f, prior.Get<damageIncreaseState>()!.increasePer);
+    }
+
     /// <summary>What a skill takes or gives of a thousand lives.</summary>
     private static int Share(int skill) => (int)HeroBook.SkillOf(skill)!.EffectNumber / 10;
 

@@ -12,7 +12,7 @@ public sealed class ClientDataTests : IDisposable
     private const int Shard = 1001024;
     private const int SwordShard = 10010010;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
     public ClientDataTests()

@@ -6,7 +6,7 @@ namespace Game.Tests;
 /// <summary>The battle with which a new player begins, from the sign-in screen to the gate of the city.</summary>
 public sealed class FirstBattleTests : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
     public FirstBattleTests()

@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// <summary>A new player is led from the first words to battles, against the world.</summary>
 public sealed class FirstStepsTests : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private HeadlessGame game;
 
     public FirstStepsTests()

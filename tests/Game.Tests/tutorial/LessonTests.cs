@@ -7,7 +7,7 @@ namespace Game.Tests;
 /// <summary>Each lesson is played from its first word to its last, against the world.</summary>
 public sealed class LessonTests : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
     public LessonTests()
@@ -24,7 +24,7 @@ public sealed class LessonTests : IDisposable
         world.Dispose();
     }
 
-    /// <summary>What is lit is pressed, and leads to the next button or to the end of the lesson.</summary>
+    /// <summary>What is lit is pressed, and leads to the next button or to the end of the lesson, which is kept.</summary>
     [Theory]
     [InlineData("GuideStepDailyTask.TryCompleteStep1", "DailyAchieve_Btn")]
     [InlineData("GuideStepFriend.TryCompleteStep1", "07_Friend_Btn request")]
@@ -60,10 +60,11 @@ public sealed class LessonTests : IDisposable
         UIManager.Instance.OpenUIAsync(from);
         if (from == "DungeonSceneUI")
             game.UntilText("The Salt Coast");
+        game.Ask(static w => w.ResidentOf("Ann").State.Guide = []);
         GuideStepBase.Begin(firstStep);
         Press(buttons.Split(' '));
         game.Listen(() => GameUpdate.Instance.Get<GuideStepBase>() is null);
-        game.Until(static () => !GuideUI.Instance!.mMaskPanel.Object.IsActive);
+        game.Until(() => !GuideUI.Instance!.mMaskPanel.Object.IsActive && game.Ask(static w => w.ResidentOf("Ann").State.Guide).Count > 0);
     }
 
     /// <summary>Nobody is sent for a cell who has none, or for supporters who aren't there.</summary>

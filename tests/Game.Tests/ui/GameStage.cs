@@ -21,6 +21,7 @@ internal class GameStage : IDisposable
     {
         Runtime.FrameBegan += OnFrame;
         Runtime.Provide(ContentFiles.Models);
+        Runtime.Provide(ContentFiles.Effects);
         prepare(Runtime);
         Tables.Current = TestTables.All;
         Runtime.Single<Kinds>().AddClass(typeof(TestWindow));

@@ -14,10 +14,10 @@ public sealed class HurriedHandsTests
     [Fact]
     public void WhoeverPressesEverythingCanGoOn()
     {
-        using var world = new WorldHost(WorldContent.FromFolder(ContentFiles.Folder));
+        using var world = TestWorld.Begin();
         using var game = new HeadlessGame(world);
         game.Enter("Ann");
-        MakeStrong(world);
+        game.Order("state full");
         GameUpdate.Instance.DealLogout();
         game.Runtime.Advance(1);
         game.EnterCity();
@@ -37,12 +37,4 @@ public sealed class HurriedHandsTests
         Assert.True(failure is null && !hands.AreStuck && !errors.Any(),
             $"Press {press}, after {hands.Trail}: {failure?.ToString() ?? string.Join('\n', errors.Prepend(hands.AreStuck ? "nothing can be pressed any more" : ""))}");
     }
-
-    /// <summary>A player who has all that there is to press, on the same day in every run.</summary>
-    private static void MakeStrong(WorldHost world) => world.Ask(static w =>
-    {
-        w.Random = new Random(1);
-        w.Clock.Ahead = new DateTime(2027, 3, 1, 12, 0, 0) - w.Clock.Now.DateTime;
-        return w.Commands.Run("state full");
-    }).GetAwaiter().GetResult();
 }

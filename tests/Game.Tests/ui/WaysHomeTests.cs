@@ -66,7 +66,7 @@ public sealed class WaysHomeTests : IDisposable
     ];
 
     private readonly HashSet<Type> fought = [.. others];
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
     public WaysHomeTests()
@@ -110,15 +110,23 @@ public sealed class WaysHomeTests : IDisposable
         Assert.Empty(typeof(Errand).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Errand)) && !type.IsAbstract).Except(fought));
     }
 
-    private void Try(string rows, Action end, bool isGivenUp = false) => Assert.All(rows.Split('\n').Select(static row => row.Trim().Split(" > ")), row =>
+    /// <summary>Goes all ways in turn. Where one ends elsewhere, none of those behind it begins in the city.</summary>
+    private void Try(string rows, Action end, bool isGivenUp = false)
     {
-        // An offer may have come up over the city.
-        game.Runtime.Advance(0.5);
-        Windows.CloseUI("LevelTimeLimitUI");
-        Go(row[0]);
-        end();
-        Assert.Equal($"{row[0]} > {(isGivenUp ? row[^1] : row[1])}", $"{row[0]} > {Back()}");
-    });
+        foreach (var row in rows.Split('\n').Select(static row => row.Trim().Split(" > ")))
+        {
+            // An offer may have come up over the city.
+            game.Runtime.Advance(0.5);
+            Windows.CloseUI("LevelTimeLimitUI");
+            var failure = Record.Exception(() =>
+            {
+                Go(row[0]);
+                end();
+                Assert.Equal(isGivenUp ? row[^1] : row[1], Back());
+            });
+            Assert.True(failure is null, $"{row[0]}: {failure}");
+        }
+    }
 
     private void Go(string way)
     {

@@ -9,6 +9,12 @@ public sealed class EffectFiles : IContentRule
     {
         var library = new EffectLibrary();
         foreach (var effect in source.Below("effects"))
-            mistakes.Try(() => library.Add([effect]));
+        {
+            mistakes.Try(() =>
+            {
+                library.Add([effect]);
+                Effect.Read(effect);
+            });
+        }
     }
 }

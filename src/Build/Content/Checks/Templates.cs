@@ -45,7 +45,13 @@ public sealed class Templates : IContentRule
     {
         var mistakes = new Mistakes();
         foreach (var effect in source.Below("effects"))
-            mistakes.Try(() => library.Add([effect]));
+        {
+            mistakes.Try(() =>
+            {
+                Effect.Read(effect);
+                library.Add([effect]);
+            });
+        }
     }
 
     private static bool IsTemplate(string file) =>

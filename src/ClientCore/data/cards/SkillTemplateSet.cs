@@ -54,5 +54,6 @@ public sealed class SkillTemplateSet() : TableSet<SkillTemplateSet, SkillTemplat
             mSkills[skill.ID] = skill;
     }
 
-    private static int LevelOf(int skillID) => skillID % 100 + skillID / 1_000_000 % 10 * 100;
+    /// <summary>The level of a skill, which costs less than its row.</summary>
+    public static int LevelOf(int skillID) => skillID % 100 + skillID / 1_000_000 % 10 * 100;
 }

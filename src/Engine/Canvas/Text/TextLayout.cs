@@ -88,9 +88,10 @@ internal sealed class TextLayout
 
     private static bool CanBreakBetween(Rune before, Rune after)
     {
+        var isBlank = Rune.IsWhiteSpace(before) && before.Value != '\u00a0';
         if (Contains(NeverFirst, after) || Contains(NeverLast, before))
-            return Rune.IsWhiteSpace(before);
-        return Rune.IsWhiteSpace(before) || IsIdeograph(before) || IsIdeograph(after);
+            return isBlank;
+        return isBlank || IsIdeograph(before) || IsIdeograph(after);
     }
 
     private static bool LacksBlank(Rune before, Rune mark, Rune after) => mark.Value switch

@@ -25,7 +25,7 @@ public static partial class Global
         if (path.Length == 0)
             return null;
         var runtime = Runtime.Current;
-        return runtime.Single<Packages>().Resource<SceneObject>("effect/" + path) ?? runtime.Single<EffectLibrary>().FindTemplate(path);
+        return runtime.Single<Packages>().Resource<SceneObject>("effect/" + path) ?? runtime.Single<EffectTemplates>().Find(path);
     }
 
     /// <inheritdoc cref="loadHalfBodySprite"/>

@@ -11,6 +11,9 @@ namespace Game;
 /// </summary>
 public sealed partial class SignIn : IDisposable
 {
+    /// <summary>What the log says once the player can sign in.</summary>
+    public const string ReadyNote = "The player can sign in.";
+
     private const double ServerListAge = 15;
     private const double PatienceWithWeb = 4;
     private const double PatienceWithAccounts = 3;
@@ -133,6 +136,8 @@ public sealed partial class SignIn : IDisposable
             yield break;
         }
 
+        Log.Info(ReadyNote);
+        runtime.Single<GameProcess>().IsReady = true;
         Analytics.Instance?.AddEvent("Track1", DeviceDescription);
         runtime.Single<Attribution>().Track("Open");
         NtModule.Instance?.fbEvent("Open");

@@ -14,11 +14,20 @@ public sealed class Galleries(Resident player) : Feature(player), IStrengthens
 
     private IEnumerable<Handbook> All => Rules.Tiers.Index().SelectMany(tier => BooksOf((HandbookType)tier.Index));
 
-    private int Points => (int)All.Where(book => book.Actived).Sum(book => book.Score);
+    private int Points => (int)Stages.Where(IsActive).Sum(static entry => entry.Tier.Stages[entry.Stage].Points);
 
-    /// <summary>What waits in the hall.</summary>
-    public WhatCanDoType CanDo => (All.Any(book => book.CanActive) ? WhatCanDoType.WCDT_HallOfFameHandbook : 0)
-        | (Milestones().Exists(milestone => milestone.CanActived) ? WhatCanDoType.WCDT_HallOfFameAchievement : 0);
+    /// <summary>What waits in the hall. It is asked after every answer, so nothing is described for it.</summary>
+    public WhatCanDoType CanDo => (Rules.Tiers.Index().Any(tier => HasWaiting((HandbookType)tier.Index, tier.Item)) ? WhatCanDoType.WCDT_HallOfFameHandbook : 0)
+        | (HasWaitingMilestone ? WhatCanDoType.WCDT_HallOfFameAchievement : 0);
+
+    private bool HasWaitingMilestone
+    {
+        get
+        {
+            var points = Points;
+            return Rules.Milestones.Index().Any(milestone => CanActivate(milestone.Index, milestone.Item, points));
+        }
+    }
 
     public void Strengthen(Card hero, Strength strength)
     {
@@ -33,7 +42,7 @@ public sealed class Galleries(Resident player) : Feature(player), IStrengthens
         Types = [.. Rules.Tiers.Index().Select(tier => Describe((HandbookType)tier.Index, tier.Item))],
         Attributes = SumOf(All.Where(book => book.Actived).SelectMany(book => book.MagicAttributes)),
         ActivedBookScore = Points,
-        SomeAchiCanActive = Milestones().Exists(milestone => milestone.CanActived)
+        SomeAchiCanActive = HasWaitingMilestone
     };
 
     private S2C_GetHallOfFameHandbooksByType Describe(C2S_GetHallOfFameHandbooksByType request) =>
@@ -124,10 +133,20 @@ public sealed class Galleries(Resident player) : Feature(player), IStrengthens
                 ID = i + 1,
                 Score = milestone.Points,
                 Actived = Player.HasClaimed(MilestoneKey(i + 1)),
-                CanActived = points >= milestone.Points && !Player.HasClaimed(MilestoneKey(i + 1)),
+                CanActived = CanActivate(i, milestone, points),
                 MagicAttributes = milestone.Bonus
             })
         ];
+    }
+
+    private bool CanActivate(int index, GalleryRules.Milestone milestone, int points) => points >= milestone.Points && !Player.HasClaimed(MilestoneKey(index + 1));
+
+    private bool HasWaiting(HandbookType type, GalleryRules.Tier tier) => Stages.Any(entry => entry.Tier == tier && IsReached(entry) && !IsActive(entry)) && !IsLocked(type);
+
+    private bool IsReached((GalleryRules.Tier Tier, GalleryRules.Gallery Gallery, int Stage) entry)
+    {
+        var stage = entry.Tier.Stages[entry.Stage];
+        return entry.Gallery.Heroes.TrueForAll(id => ReachedBy(id, stage.Needs) >= stage.Least);
     }
 
     private IEnumerable<(GalleryRules.Tier Tier, GalleryRules.Gallery Gallery, int Stage)> Stages =>

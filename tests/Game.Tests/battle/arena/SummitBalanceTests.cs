@@ -10,7 +10,7 @@ public sealed class SummitBalanceTests(ITestOutputHelper output) : IDisposable
     private const int Offered = 3;
 
     private readonly DungeonStage stage = new(isOnGameMaps: true);
-    private readonly World.World world = new(TimeProvider.System, new Random(1), WorldContent.FromFolder(ContentFiles.Folder, TestTables.All));
+    private readonly World.World world = new(new TestClock(), new Random(1), WorldContent.FromFolder(ContentFiles.Folder, TestTables.All));
 
     public void Dispose()
     {

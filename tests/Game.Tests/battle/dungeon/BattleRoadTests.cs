@@ -9,7 +9,7 @@ public sealed class BattleRoadTests : IDisposable
 {
     private const int Stage = 1001001;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
     private readonly List<(bool Won, Dungeon.Settlement Brought)> results = [];
 

@@ -13,7 +13,7 @@ public sealed class ChapterTests : IDisposable
     private const int Stages = 12;
     private const int LongestBattle = 300;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly ITestOutputHelper output;
 
     public ChapterTests(ITestOutputHelper output)

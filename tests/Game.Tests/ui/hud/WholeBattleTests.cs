@@ -7,7 +7,7 @@ public sealed class WholeBattleTests : IDisposable
 {
     private const int FirstStage = 1001001;
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
     public WholeBattleTests() => game = new HeadlessGame(world);

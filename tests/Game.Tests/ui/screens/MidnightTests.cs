@@ -1,10 +1,12 @@
 using System.Text.RegularExpressions;
+using ClientCore;
+using ClientCore.Tests;
 using Engine;
 using World;
 
 namespace Game.Tests;
 
-/// <summary>Whoever leaves a window open over midnight sees in it what one sees who opens it in the morning.</summary>
+/// <summary>Whoever leaves a window open over midnight, on whichever page, sees in it what one sees who opens it in the morning.</summary>
 public sealed partial class MidnightTests : IDisposable
 {
     private const string Account = "Ann";
@@ -15,6 +17,8 @@ public sealed partial class MidnightTests : IDisposable
     /// <summary>Looks at a window that goes on moving.</summary>
     private const int MostLooks = 12;
 
+    private const int SecondsToPing = 3;
+
     /// <summary>These don't open by their names: they belong to other screens, tell what has just happened, or are for beginners.</summary>
     private static readonly HashSet<string> others =
     [
@@ -23,11 +27,19 @@ public sealed partial class MidnightTests : IDisposable
         "CreatePlayerNameUI", "SevenDaysGoalUI", "FestivalNoticeUI",
     ];
 
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly ManualTime time = new();
+    private readonly WorldHost world;
     private readonly HeadlessGame game;
     private readonly Habits habits = new();
 
-    public MidnightTests() => game = new HeadlessGame(world);
+    /// <summary>What the game has asked the world for, besides its last questions.</summary>
+    private readonly List<string> asked = [];
+
+    public MidnightTests()
+    {
+        world = TestWorld.Begin(time: time);
+        game = new HeadlessGame(world);
+    }
 
     public void Dispose()
     {
@@ -42,36 +54,57 @@ public sealed partial class MidnightTests : IDisposable
         Ask(static w => w.Commands.Run("state full"));
         GameUpdate.Instance.DealLogout();
         game.Runtime.Advance(1);
-        Ask(static w => w.Commands.Run("pings off"));
         Ask(static w => w.Clock.Ahead = new DateTime(2027, 3, 1, 20, 0, 0) - w.Clock.Now.DateTime);
+        Ask(static w => w.Guilds.Found("Sleepers", 100021, w.ResidentOf(Account).State.Player.UUID));
         game.EnterCity(Account);
         Ask(w => w.ResidentOf(Account).State.CountsToday = new(habits) { ["a day"] = 1 });
 
-        List<string> faults = [];
-        Queue<string> windows = new(Windows.All.Select(static window => window.Name).Where(static name => !others.Contains(name) && UIManager.Instance.Has(name)));
-        for (var closed = 0; windows.TryDequeue(out var name);)
+        var client = GameUpdate.Instance.Client!;
+        client.OnSendProtocol += (_, _, question) =>
         {
-            if (Open(name).Count == 0)
+            if (question is { } known and not C2SProtocol.C2S_DataTypeEncodeMsg)
+                asked.Add($"{known}");
+        };
+
+        List<string> faults = [];
+        Visit(static name => [new(name)]);
+
+        // Only now, because whatever can be pressed is pressed for it.
+        Visit(FindPages);
+        Assert.Same(client, GameUpdate.Instance.Client);
+        Assert.True(faults.Count == 0, string.Join('\n', faults));
+
+        void Visit(Func<string, List<Page>> pagesOf)
+        {
+            Queue<string> windows = new(Windows.All.Select(static window => window.Name).Where(static name => !others.Contains(name) && UIManager.Instance.Has(name)));
+            for (var closed = 0; windows.TryDequeue(out var name);)
             {
+                if (Open(new Page(name)).Count > 0)
+                {
+                    pagesOf(name).ForEach(Compare);
+                    continue;
+                }
+
                 // Its event comes another day.
                 windows.Enqueue(name);
                 Assert.True(++closed < Days, $"{string.Join(", ", windows)} can't be opened. What needs more than its name belongs to the others.");
                 SleepUntilMorning();
-                continue;
             }
-
-            // Only now the world knows what this window counts.
-            if (Ask(Spend) > 0)
-                Open(name);
-            SleepUntilMorning();
-            var left = Look(name);
-            DrawSameLots();
-            var afresh = Open(name);
-            if (!left.SequenceEqual(afresh))
-                faults.Add($"{name} shows {string.Join(" / ", left.Except(afresh))} in place of {string.Join(" / ", afresh.Except(left))}.");
         }
 
-        Assert.True(faults.Count == 0, string.Join('\n', faults));
+        void Compare(Page page)
+        {
+            // Only now the world knows what this page counts.
+            if (Open(page).Count == 0 || Ask(Spend) > 0 && Open(page).Count == 0)
+                return;
+            SleepUntilMorning();
+            var left = Look(page.Window);
+            DrawSameLots();
+
+            // What an event has shown may be over with it.
+            if (Open(page) is { Count: > 0 } afresh && !left.SequenceEqual(afresh))
+                faults.Add($"{page} shows {string.Join(" / ", left.Except(afresh))} in place of {string.Join(" / ", afresh.Except(left))}.");
+        }
     }
 
     private T Ask<T>(Func<World.World, T> question) => world.Ask(question).GetAwaiter().GetResult();
@@ -86,26 +119,72 @@ public sealed partial class MidnightTests : IDisposable
         return undone.Count;
     }
 
-    /// <summary>The game hears of the new day at once, not only with the next ping.</summary>
+    /// <summary>The game hears of the new day with the next ping.</summary>
     private void SleepUntilMorning()
     {
-        Ask(static w => w.Commands.Run("next-day"));
+        var today = Ask(w =>
+        {
+            w.Commands.Run("next-day");
+            time.Advance(SecondsToPing);
+            return w.Clock.Today;
+        });
         DrawSameLots();
-        var now = Ask(static w => w.Clock.Now);
-        GameUpdate.Instance.onServerTime(now.Year, now.Month, now.Day, now.Hour, now.Minute, now.Second, 0);
+        game.Until(() => Global.serverTimeDay == today.Day);
     }
 
-    private void DrawSameLots() => Ask(static w => w.Random = new Random(1));
+    /// <summary>Chance brings the same all day, and something else tomorrow.</summary>
+    private void DrawSameLots() => Ask(static w => w.Random = new Random(w.Clock.Today.DayNumber));
 
-    /// <summary>Opens a window alone over the city.</summary>
-    private List<string> Open(string name)
+    /// <summary>Opens a page alone over the city.</summary>
+    private List<string> Open(Page page)
+    {
+        OpenAlone(page.Window);
+        return page.Button is null || Press(page) ? Look(page.Window) : [];
+    }
+
+    private void OpenAlone(string window)
     {
         foreach (var other in UIManager.Instance.MLoadedUI.Keys.Where(static other => other != "MainUI").ToList())
             UIManager.Instance.CloseUI(other);
         game.Runtime.Advance();
-        UIManager.Instance.OpenAnew(name);
-        return Look(name);
+        UIManager.Instance.OpenAnew(window);
+        game.Runtime.Advance(0.25);
     }
+
+    /// <summary>
+    /// Whatever asks the world something when it is pressed, and stays in the window, leads to a page of its own. What shows something
+    /// else with each press is none, nor is an entry of a list, which has its number.
+    /// </summary>
+    private List<Page> FindPages(string window)
+    {
+        List<Page> found = [];
+        var first = Open(new Page(window));
+        var ways = Buttons(window).Select(static button => button.Object.Name).Where(static name => !char.IsDigit(name[^1])).Distinct().ToList();
+        foreach (var page in ways.ConvertAll(way => new Page(window, way)))
+        {
+            OpenAlone(window);
+            var windows = UIManager.Instance.MLoadedUI.Keys.ToHashSet();
+            asked.Clear();
+            Press(page);
+            if (asked.Count == 0 || asked.Exists(static question => !question.StartsWith("C2S_Get", StringComparison.Ordinal)))
+                continue;
+            var seen = Look(window);
+            if (seen.Count > 0 && !seen.SequenceEqual(first) && windows.IsSupersetOf(UIManager.Instance.MLoadedUI.Keys) && seen.SequenceEqual(Open(page)))
+                found.Add(page);
+        }
+
+        return found;
+    }
+
+    private static bool Press(Page page)
+    {
+        var button = Buttons(page.Window).FirstOrDefault(button => button.Object.Name == page.Button);
+        button?.Press();
+        return button is not null;
+    }
+
+    private static IEnumerable<Button> Buttons(string window) =>
+        UIManager.Instance.getUI(window)?.Object.GetInChildren<Button>().Where(static button => button.Object.IsActive && button.IsInteractable) ?? [];
 
     /// <summary>What a window shows once nothing moves any more.</summary>
     private List<string> Look(string name)
@@ -131,6 +210,11 @@ public sealed partial class MidnightTests : IDisposable
 
     [GeneratedRegex(@"\d+:\d\d(:\d\d)?")]
     private static partial Regex Countdown();
+
+    private sealed record Page(string Window, string? Button = null)
+    {
+        public override string ToString() => Button is null ? Window : $"{Window}, {Button}";
+    }
 
     /// <summary>Remembers under which words the world counts what is done in a day.</summary>
     private sealed class Habits : IEqualityComparer<string>

@@ -6,7 +6,7 @@ namespace Game.Tests;
 /// <summary>Tries windows against a world of their own, as its player Ann.</summary>
 public abstract class WindowTests : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
 
     /// <param name="windows">Those that only have to be there, beside the city's.</param>
     protected WindowTests(params string[] windows)

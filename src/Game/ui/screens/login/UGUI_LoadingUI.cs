@@ -12,7 +12,7 @@ public sealed partial class UGUI_LoadingUI : UGUI_UIBase
     private const int mImageCount = 5;
 
     // Nobody should wait for a bar when the map is there.
-    private const float SecondsOfBar = 0.4f;
+    private const float SecondsOfBar = 0.1f;
     private const float FadeTime = 0.3f;
     private const int AnyTip = -1;
 

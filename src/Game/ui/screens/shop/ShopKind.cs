@@ -56,7 +56,7 @@ internal sealed record ShopKind(AttributeType Currency, string RefreshQuestion)
         {
             Today = "Next Auto Reset: {0}:00 today.",
             Tomorrow = "Next Auto Reset: {0}:00 the following day.",
-            Lock = "Organization Level: {0}",
+            Lock = "Organization Level:\u00a0{0}",
             LockedLast = true,
             SoldOutLast = true,
             Refusals = Refuse("Not enough contribution points, cannot buy."),

@@ -38,6 +38,7 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     public Toggle[] mToggleGroup = [];
 
     private ShopModel? model;
+    private int drawnOn;
     private Action? left;
 
     public ShopModel Model => model?.Type == mShopType ? model : model = new ShopModel(mShopType) { Shelf = mToggleGroup.Length > 0 ? 0 : null };
@@ -75,11 +76,11 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
         Draw();
     }
 
-    /// <summary>Asks anew once other goods are there, before the player pays to see others.</summary>
+    /// <summary>Asks anew once other goods are there, before the player pays to see others, and on a new day.</summary>
     [Hears]
     public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
     {
-        if (Object.IsActive && Model.Stock is not null && mAutoRefreshTimeValueLabel.Text != Model.NextChange(Global.ServerHour))
+        if (Object.IsActive && Model.Stock is not null && (day != drawnOn || mAutoRefreshTimeValueLabel.Text != Model.NextChange(Global.ServerHour)))
             Ask();
     }
 
@@ -167,6 +168,7 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     /// <summary>Draws the goods anew, for a window that has learned what opens them.</summary>
     public void Draw()
     {
+        drawnOn = Global.serverTimeDay;
         ShowPurse();
         mCurrencyImage.Show(RewardKind.Of(Model.Kind.Currency).Icon);
         mAutoRefreshTimeValueLabel.Text = Model.NextChange(Global.ServerHour);

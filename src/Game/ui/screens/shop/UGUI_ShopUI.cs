@@ -23,7 +23,5 @@ public sealed partial class UGUI_ShopUI : UGUI_UIBase
 
     public override void OnReconnected() => mShop.Ask();
 
-    public override void OnNewDay() => mShop.Ask();
-
     public void onClickExcitUI() => LeadBack();
 }

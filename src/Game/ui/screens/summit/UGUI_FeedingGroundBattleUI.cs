@@ -78,7 +78,12 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
             Client?.getSummitArenaInfo();
     }
 
-    public override void OnNewDay() => OnReconnected();
+    public override void OnNewDay()
+    {
+        OnReconnected();
+        if (mRankPage.IsActive)
+            onClickRank();
+    }
 
     public void showInfoPage() => ShowPage(isRanking: false);
 

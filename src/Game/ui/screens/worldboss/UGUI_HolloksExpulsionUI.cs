@@ -77,7 +77,17 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
 
     public override void OnReconnected() => Ask();
 
-    public override void OnNewDay() => OnReconnected();
+    /// <summary>Another boss comes, and both rankings begin anew.</summary>
+    public override void OnNewDay()
+    {
+        OnReconnected();
+        if (mBossPage.IsActive)
+            onClickBoss();
+        if (mRankPage.IsActive)
+            onClickRankBtn();
+        if (mDamageRankPage.IsActive)
+            onClickDamageRankBtn();
+    }
 
     public void onClickExit() => LeadBack();
 

@@ -6,7 +6,7 @@ namespace Game.Tests;
 /// <summary>Somebody who has no player yet.</summary>
 public sealed class CreationTests : IDisposable
 {
-    private readonly WorldHost world = new(WorldContent.FromFolder(ContentFiles.Folder));
+    private readonly WorldHost world = TestWorld.Begin();
 
     public void Dispose() => world.Dispose();
 
