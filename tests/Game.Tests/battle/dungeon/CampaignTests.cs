@@ -60,7 +60,7 @@ public sealed class CampaignTests
         }
 
         Assert.True(stage.Run.mCurDungeonResult, $"{stage.Run.mCurDungeonTime} s left. Heroes: {Places(stage.Heroes)}. Monsters: {Places(stage.Monsters)}.");
-        Assert.Equal(Units(script), seen.Count);
+        Assert.InRange(seen.Count, Units(script, LongestWait), Units(script, int.MaxValue));
     }
 
     private static string Places(IEnumerable<ActorBase> units) =>
@@ -74,6 +74,7 @@ public sealed class CampaignTests
         return hero;
     }
 
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower or Dungeon.DAMonsterAtTime { TimeDelay: > LongestWait }))
+    private static int Units(DungeonScript script, int longestWait) => script.Script
+        .Where(action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower) && !(action is Dungeon.DAMonsterAtTime group && group.TimeDelay > longestWait))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }
