@@ -11,7 +11,7 @@ public sealed class CampaignTests
     /// <summary>Who waits longer than that, in seconds, comes only for those who are slow.</summary>
     private const int LongestWait = 30;
 
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
     private static readonly int[] hollok = [200033, 200402];
@@ -75,6 +75,6 @@ public sealed class CampaignTests
     }
 
     private static int Units(DungeonScript script, int longestWait) => script.Script
-        .Where(action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower) && !(action is Dungeon.DAMonsterAtTime group && group.TimeDelay > longestWait))
+        .Where(action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower) && !(action is Dungeon.DAMonsterAtTime { TimeDelay: var delay } && delay > longestWait))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }
