@@ -5,6 +5,7 @@ namespace World.Tests;
 public sealed class DrawTests : PlayerTests
 {
     private const int Axe = 100024;
+    private const int Luna = 100061;
     private const int Chunli = 100065;
 
     [Theory]
@@ -14,11 +15,12 @@ public sealed class DrawTests : PlayerTests
     [InlineData(4)]
     public void TheFirstDrawIsFreeAndBringsSomebodyNew(int seed)
     {
+        // With this answer, all that was told on the way in is heard.
+        Assert.Equal((5, 0, 5000, 0), Option(CardDraw.Option.O_Gold));
         List<int> free = [];
         client.OnNotifyWhatCanDo += free.Add;
         run.SignIn("newcomer", newcomer => newcomer.OnNotifyWhatCanDo += free.Add);
         run.World.Commands.Run($"seed {seed}");
-        Assert.Equal((5, 0, 5000, 0), Option(CardDraw.Option.O_Gold));
 
         var drawn = Draw(CardDraw.Option.O_Gold);
 
@@ -30,6 +32,13 @@ public sealed class DrawTests : PlayerTests
         run.Until(() => free.Count == 3);
         Assert.Equal([48, 32, 48], free.Select(bits => bits & 48));
         Assert.Equal((4, 0, 5000, 1), Option(CardDraw.Option.O_Gold));
+    }
+
+    [Fact]
+    public void WhoeverLacksTheHeroOfTheFirstDrawGetsHer()
+    {
+        me.State.Cards.RemoveAll(static hero => hero.ID == Luna);
+        Assert.Equal(Luna, Assert.IsType<NReward>(Assert.Single(Draw(CardDraw.Option.O_Gold).Rewards)).Value);
     }
 
     [Fact]

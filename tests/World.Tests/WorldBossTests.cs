@@ -33,6 +33,7 @@ public sealed class WorldBossTests : PlayerTests
         Assert.Equal(before.CurLife - 12_345, Boss.CurLife);
         var now = Event;
         Assert.Equal((4, 12_345L, 12_345L, first.ChangedScore), (now.CurChallengeNum, now.SelfDamageNumber, now.LastBossDamage, now.SelfCreditNumber));
+        Assert.Equal(1, me.Done(Deed.BossFights));
         Assert.False(Finish(start, 1, uuid: "nobody's").Ok);
     }
 
@@ -90,6 +91,8 @@ public sealed class WorldBossTests : PlayerTests
         var after = Rank(RankType.RT_BossDamage);
         Assert.Equal((0, "me", (long)later.MaxLife), (after.SelfRank, after.Ranks[0].Name, after.Ranks[0].Value));
         Assert.Equal(after.Ranks.OrderByDescending(static row => row.Value), after.Ranks);
+        var byScore = Rank(RankType.RT_Score);
+        Assert.Equal((Event.SelfCreditNumber, Event.SelfCreditNumber), (byScore.SelfValue, byScore.Ranks[byScore.SelfRank].Value));
 
         var letters = me.State.Mails.Count;
         run.World.Commands.Run("next-day");
@@ -107,10 +110,9 @@ public sealed class WorldBossTests : PlayerTests
         Assert.Equal(level + 1, Boss.Level);
 
         var gold = me.State.Player.Gold;
-        Assert.Equal((SysError.E_Ok, SysError.E_Cannot), (ClaimGoal(100), ClaimGoal(100)));
-        Assert.True(me.State.Player.Gold > gold);
+        Assert.Equal((SysError.E_Ok, SysError.E_Cannot, gold + 5000), (ClaimGoal(100), ClaimGoal(100), me.State.Player.Gold));
         var fallen = Kills().First(static kill => kill.Value == 2).Key;
-        Assert.Equal((SysError.E_Ok, SysError.E_Cannot), (ClaimKill(fallen), ClaimKill(fallen)));
+        Assert.Equal((SysError.E_Ok, SysError.E_Cannot, gold + 10_000), (ClaimKill(fallen), ClaimKill(fallen), me.State.Player.Gold));
         Assert.Equal(0, Kills()[fallen]);
 
         SysError ClaimGoal(int score) => Ask<S2C_ObtainHolloksExpulsionScoreRewards>(() => client.obtainHolloksExpulsionScoreRewards(score)).Result;
@@ -128,7 +130,10 @@ public sealed class WorldBossTests : PlayerTests
         var life = Boss.CurLife;
         var swept = Sweep();
         Assert.Equal((SysError.E_Ok, 5000L, 3), (swept.Result, swept.TotalDamage, swept.Cards.Count));
-        Assert.Equal((life - 5000, 3, 2 * score), (Boss.CurLife, Event.CurChallengeNum, Event.SelfCreditNumber));
+        Assert.Equal((life - 5000, 3, 2 * score, 10_000L), (Boss.CurLife, Event.CurChallengeNum, Event.SelfCreditNumber, Event.SelfDamageNumber));
+        me.State.Boss.Attempts = 5;
+        Assert.Equal(SysError.E_NoEnoughChallengeNum, Sweep().Result);
+        me.State.Boss.Attempts = 2;
 
         Finish(Start(), Boss.MaxLife);
         Assert.Equal((SysError.E_Cannot, 0L), (Sweep().Result, Event.LastBossDamage));
@@ -159,6 +164,8 @@ public sealed class WorldBossTests : PlayerTests
         Assert.Equal(60, Assert.IsType<NReward>(Assert.Single(Play(secret.AwardDungeonID).Rewards)).Value);
         Assert.Equal(gems + 60, me.State.Player.Gems);
         Assert.Equal((0, Dungeon.StartResult.SR_NotOpen), (Event.AwardDungeonID, Enter(secret.AwardDungeonID).Result));
+        me.State.Boss.Attempts = 5;
+        Assert.Equal(Dungeon.StartResult.SR_NoEnoughChallgenNum, Enter(stages[0]).Result);
 
         S2C_StartDungeon Enter(int stage) => Ask<S2C_StartDungeon>(() => client.startDungeon(stage, Team, ""));
         Dungeon.Settlement Play(int stage, bool isWon = true) => Leave(Enter(stage).BattleData!, isWon);

@@ -15,6 +15,8 @@ internal sealed class Gate : IDisposable
 
     private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.5);
 
+    private static readonly Lazy<long> mostHandles = new(FindMostHandles);
+
     private readonly TcpListener listener;
     private readonly CancellationTokenSource closing = new();
     private readonly Task accepting;
@@ -79,18 +81,21 @@ internal sealed class Gate : IDisposable
         }
     }
 
+    /// <summary>A new handle gets the lowest number that is free, so the highest ones stay the program's own.</summary>
     /// <exception cref="SocketException">There is none for another guest.</exception>
     private static void LookForRoom()
     {
-        List<Socket> handles = [];
-        try
-        {
-            while (handles.Count < Reserve)
-                handles.Add(new Socket(SocketType.Stream, ProtocolType.Tcp));
-        }
-        finally
-        {
-            handles.ForEach(static handle => handle.Dispose());
-        }
+        using Socket next = new(SocketType.Stream, ProtocolType.Tcp);
+        if (next.Handle >= mostHandles.Value - Reserve)
+            throw new SocketException((int)SocketError.TooManyOpenSockets);
+    }
+
+    /// <summary>How many handles Linux gives a program. Elsewhere the limit is out of reach, or there is none.</summary>
+    private static long FindMostHandles()
+    {
+        const string limits = "/proc/self/limits";
+        const string name = "Max open files";
+        var line = File.Exists(limits) ? File.ReadLines(limits).FirstOrDefault(static line => line.StartsWith(name, StringComparison.Ordinal)) : null;
+        return long.TryParse(line?[name.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries)[0], out var most) ? most : long.MaxValue;
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using ClientCore;
 
 namespace World;
@@ -5,6 +6,9 @@ namespace World;
 /// <summary>What a server has to say over one connection: compressed as it comes, and sent when it may leave.</summary>
 internal sealed class Outbox(Connection connection)
 {
+    /// <summary>In bytes. Whoever is only slow never comes near it: all that a player has is a small part of that.</summary>
+    private const int MostOwed = 1 << 24;
+
     private readonly Compress compression = new();
     private readonly byte[] compressed = new byte[Connection.MaxPayload];
     private readonly List<byte[]> waiting = [];
@@ -25,5 +29,9 @@ internal sealed class Outbox(Connection connection)
     {
         waiting.ForEach(frame => connection.Send(frame));
         waiting.Clear();
+        if (connection.Owed <= MostOwed || !connection.Connected)
+            return;
+        Trace.TraceError("Somebody who asks and doesn't read was sent away.");
+        connection.End();
     }
 }

@@ -196,6 +196,29 @@ public sealed class ConnectorTests : IDisposable
             reader.ReadBytes(reader.ReadUInt16() - sizeof(ushort));
     }
 
+    /// <summary>His answers would fill the memory of all.</summary>
+    [Fact]
+    public void WhoeverNeverReadsIsNotToldForEver()
+    {
+        Session? session = null;
+        connector.OnSignedIn += (who, _) => session = who;
+        using var deaf = Say(new CC2S_Login { IdentifyCode = "deaf" });
+        Until(() => session is not null);
+        var text = new byte[30_000];
+        new Random(1).NextBytes(text);
+        for (var i = 0; i < 2000; i++)
+        {
+            session!.Push(new S2C_DataTypeEncodeMsg { Data = text });
+            connector.Pump();
+        }
+
+        deaf.ReceiveTimeout = 20_000;
+        var (told, buffer) = (0, new byte[1 << 16]);
+        while (deaf.Receive(buffer) is > 0 and var read)
+            told += read;
+        Assert.InRange(told, 1 << 23, 1 << 25);
+    }
+
     [Theory]
     [InlineData("0b00 00 01000000 00000000")]
     [InlineData("0b00 03 00000000 00000000")]

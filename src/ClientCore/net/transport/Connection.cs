@@ -34,6 +34,7 @@ public sealed class Connection : IDisposable
     private readonly ConcurrentQueue<(byte[] Payload, bool Sent)> events = new();
     private readonly Task work;
     private volatile State state = State.Connecting;
+    private long owed;
 
     /// <summary>Starts to connect; what the server sends is compressed.</summary>
     /// <param name="host">Name or address.</param>
@@ -67,9 +68,17 @@ public sealed class Connection : IDisposable
 
     public bool Connected => state == State.Connected;
 
+    /// <summary>How many bytes still wait to leave, because the other side doesn't read.</summary>
+    public long Owed => Interlocked.Read(ref owed);
+
     /// <summary>Queues a payload of 1 to <see cref="MaxPayload"/> bytes; false when it is refused.</summary>
-    public bool Send(byte[] payload) =>
-        Connected && payload.Length is >= 1 and <= MaxPayload && outgoing.Writer.TryWrite(payload);
+    public bool Send(byte[] payload)
+    {
+        if (!Connected || payload.Length is < 1 or > MaxPayload || !outgoing.Writer.TryWrite(payload))
+            return false;
+        Interlocked.Add(ref owed, payload.Length);
+        return true;
+    }
 
     /// <summary>
     /// The next thing that happened: a message arrived, or a payload given to <see cref="Send"/> has left. What has
@@ -216,6 +225,7 @@ public sealed class Connection : IDisposable
             payload.CopyTo(frame, Prefix);
             for (var sent = 0; sent < length;)
                 sent += await socket.SendAsync(frame.AsMemory(sent, length - sent), closing.Token);
+            Interlocked.Add(ref owed, -payload.Length);
             events.Enqueue((payload, true));
             happened?.Invoke();
         }

@@ -39,7 +39,7 @@ internal static class AnsweringHand
         if (enemy is Hollok boss)
             return boss.mWarning.IsActive ? [(boss.mGoal.Position, boss.SkillDict[2].EffectRange + Width)] : [];
         var (place, reach) = (enemy.Object.Position, enemy.SkillDict.Values.Where(static skill => skill.ChargeTime > 0).Max(static skill => skill.Range));
-        return enemy is not Boar
+        return enemy is not (Boar or Breaker)
             ? [(place, reach + Width)]
             : Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay));
     }

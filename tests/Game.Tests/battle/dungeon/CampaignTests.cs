@@ -8,10 +8,13 @@ public sealed class CampaignTests
 {
     private const int MostSeconds = 180;
 
+    /// <summary>Who waits longer than that, in seconds, comes only for those who are slow.</summary>
+    private const int LongestWait = 30;
+
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
 
     /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
-    private const int WorldBoss = 7001000;
+    private static readonly int[] hollok = [200033, 200402];
 
     /// <summary>
     /// Footmen set out on lanes for as long as there are lanes to fight over; <see cref="LaneFightTests"/> has those stages.
@@ -20,7 +23,8 @@ public sealed class CampaignTests
     public static TheoryData<int> Stages =>
     [
         .. content.Tables.Of<DungeonSet>().Dungeons.Values
-            .Where(static dungeon => dungeon.ID != WorldBoss && dungeon.DungeonType != Dungeon.Type.T_Guild && content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is not null &&
+            .Where(static dungeon => dungeon.DungeonType != Dungeon.Type.T_Guild &&
+                content.Find<DungeonScript>($"dungeons/{dungeon.ID}") is { } script && !script.Units.Intersect(hollok).Any() &&
                 dungeon.DungeonGameType is not (Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers))
             .Select(static dungeon => dungeon.ID),
     ];
@@ -70,6 +74,6 @@ public sealed class CampaignTests
         return hero;
     }
 
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower))
+    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower or Dungeon.DAMonsterAtTime { TimeDelay: > LongestWait }))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }

@@ -90,10 +90,15 @@ internal sealed class PlayersHand
         Hold(Key.D, 1.5);
 
         // Wuddle lies on the ground for four seconds after his great run, and comes then.
-        for (var seconds = 0; seconds < 10 && !Friends.All(IsClose); seconds++)
-            Wait(1);
-        foreach (var friend in Friends.Where(friend => !IsClose(friend)))
-            yield return $"{friend.Info.Name} doesn't come back to {hero.Info.Name}";
+        var waited = 0;
+        foreach (var friends in Friends.ToLookup(static friend => friend is Wuddle ? 10 : 6).OrderBy(static friends => friends.Key))
+        {
+            for (; waited < friends.Key && !friends.All(IsClose); waited++)
+                Wait(1);
+            foreach (var friend in friends.Where(friend => !IsClose(friend)))
+                yield return $"{friend.Info.Name} doesn't come back to {hero.Info.Name}";
+        }
+
         Hold(Key.R, 0.1);
 
         bool IsClose(ActorBase friend) => Vector3.Distance(friend.Object.Position, hero.Object.Position) < 4;

@@ -73,6 +73,9 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1005012)]
     [InlineData(2005002)]
     [InlineData(3005005)]
+    [InlineData(1006005)]
+    [InlineData(2006001)]
+    [InlineData(3006005)]
     [InlineData(1007012)]
     [InlineData(2007004)]
     [InlineData(3007005)]
@@ -82,6 +85,9 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1009012)]
     [InlineData(2009004)]
     [InlineData(3009005)]
+    [InlineData(1010012)]
+    [InlineData(2010004)]
+    [InlineData(3010005)]
     public void HeroesWhoHaveGrownWinAndNeglectedOnesLose(int stage)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
