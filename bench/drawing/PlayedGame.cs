@@ -16,6 +16,9 @@ internal sealed class PlayedGame : IDisposable
     private const int FirstStage = 1001001;
     private const double LongestWait = 60;
 
+    /// <summary>Nobody presses a button within the instant in which it appears.</summary>
+    private const int FramesOfThought = 30;
+
     private readonly GameWindow window = BenchWindow.Shared;
     private readonly Artist artist = new();
     private readonly WorldHost world = new(WorldContent.FromPackages(BuiltContent.Here.Folder));
@@ -100,6 +103,8 @@ internal sealed class PlayedGame : IDisposable
 
         // The new level may have brought an offer that lies above all others.
         UIManager.Instance.CloseUI("LevelTimeLimitUI");
+        for (var i = 0; i < FramesOfThought; i++)
+            Draw(Clock.FrameLength);
         Click("challengeBtn");
         var cover = UIManager.Instance.mLoadingUI!.Object;
         var times = (Until(() => cover.IsActive), Until(() => !cover.IsActive));

@@ -41,6 +41,8 @@ public sealed class GrowthFundTests : EventTests
         Assert.Equal(ActiveKey.Result.R_Ok, Use(client, "EARLYBIRD"));
         Assert.Equal(ActiveKey.Result.R_AccountUsed, Use(client, "EARLYBIRD"));
         Assert.Equal(ActiveKey.Result.R_KeyUsed, Use(other, "EARLYBIRD"));
+        Assert.Equal(ActiveKey.Result.R_Ok, Use(client, "FERRYMAN"));
+        Assert.Contains(me.State.Mails, static letter => letter.Body.Contains("You have read the news", StringComparison.Ordinal) && letter.Rewards.Count == 2);
     }
 
     private ActiveKey.Result Use(Client who, string code) => run.Ask<S2C_UseActiveKey>(who, () => who.useActiveKey(code)).Result;

@@ -99,6 +99,9 @@ public sealed class RecyclingTests : PlayerTests
         Assert.Equal(before, Wealth);
         Assert.Equal(Gems - info.Price, me.State.Player.Gems);
         Assert.Equal((1, power), (Hero.Level, Hero.BattlePoint));
+
+        // Nothing is given back twice.
+        Assert.Equal(E_Cannot, Ask<S2C_CardRecycle>(() => client.cardRecycle(Hero.ID)).Result);
     }
 
     [Fact]

@@ -26,7 +26,9 @@ public sealed class StarDrawTests : EventTests
     public void TheFirstOfADayIsFreeAndTheFiftiethBringsTheStar()
     {
         var star = Look().At("TargetCard").Int();
+        Assert.True(HasDot);
         var free = Act(1, 1);
+        Assert.False(HasDot);
         Assert.Equal((0, 1, 500), (free.At("Error").Int(), free.At("Rewards").GetArrayLength(), me.State.Player.Gems));
         Assert.Equal((0, 1, 10), (Look().At("FreeNum").Int(), Look().At("CurMinRollCount").Int(), Look().At("score").Int()));
         Act(1, 1);
@@ -40,7 +42,7 @@ public sealed class StarDrawTests : EventTests
         var hero = last.At("CardChanged").GetArrayLength() > 0 ? last.At("CardChanged").At(0).At(0) : last.At("Rewards").At(0);
         Assert.Equal((9, star), (hero.At(0).Int(), hero.At(1).Int()));
         Assert.Contains(me.State.Cards, card => card.ID == star);
-        Assert.Equal((0, 500), (Look().At("CurMinRollCount").Int(), Look().At("score").Int()));
+        Assert.Equal((0, 500, true), (Look().At("CurMinRollCount").Int(), Look().At("score").Int(), HasDot));
     }
 
     [Fact]
@@ -62,6 +64,9 @@ public sealed class StarDrawTests : EventTests
         Assert.Equal((0, -1), (Look().At("score").Int(), Look().At("Rank").Int()));
         Assert.DoesNotContain(me.State.Counts.Keys.Concat(me.State.Claimed), key => key.StartsWith("star"));
     }
+
+    /// <summary>There is something to be had at once.</summary>
+    private bool HasDot => Events.Find(static star => star.ID == Weekly)!.HasReward;
 
     private JsonElement Look() => Look(Weekly);
 

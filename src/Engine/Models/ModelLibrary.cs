@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace Engine;
 
@@ -8,9 +9,10 @@ public sealed class ModelLibrary(Func<string, string?> read)
 {
     private readonly ModelReader reader = new(read);
     private readonly ConcurrentDictionary<string, Model> known = [];
+    private readonly HashSet<string> readAhead = [];
 
     /// <summary>The models of the packages.</summary>
-    public ModelLibrary() : this(Runtime.Current.Single<Packages>().ReadText)
+    public ModelLibrary() : this(ReadPackages(Runtime.Current))
     {
     }
 
@@ -22,5 +24,40 @@ public sealed class ModelLibrary(Func<string, string?> read)
             return model;
         lock (reader)
             return read($"models/{name}.txt") is null ? null : known[name] = reader.Read(name);
+    }
+
+    /// <summary>
+    /// Makes the models of a template beside the game. That takes longer than all else of it, and whoever loads it later has them at once.
+    /// </summary>
+    public void ReadAhead(string package, string template)
+    {
+        if (!readAhead.Add($"{package}/{template}"))
+            return;
+        var packages = Runtime.Current.Single<Packages>();
+        packages.Load(package).Then(() =>
+        {
+            List<string> names = [];
+            if (new TemplateText(packages.ReadNodes).Find($"{package}/{template}", []) is { } tree)
+                AddNames(tree, names);
+            packages.Release(package);
+
+            // A mistake is told to whoever needs the model.
+            Task.Run(() => names.ForEach(name => Find(name)));
+        });
+    }
+
+    private static void AddNames(Node line, List<string> names)
+    {
+        if (line.Kind is "model" or "piece")
+            names.Add(line.Name);
+        foreach (var child in line.Children)
+            AddNames(child, names);
+    }
+
+    /// <summary>Only the game's own thread may open packages; what others ask for comes from those that are open.</summary>
+    private static Func<string, string?> ReadPackages(Runtime runtime)
+    {
+        var packages = runtime.Single<Packages>();
+        return path => runtime.IsCurrent ? packages.ReadText(path) : packages.ReadFile(path) is { } text ? Encoding.UTF8.GetString(text) : null;
     }
 }

@@ -40,6 +40,21 @@ public sealed class InputFieldTests : IDisposable
     }
 
     [Fact]
+    public void AFieldThatAPressBringsHasTheKeyboard()
+    {
+        var window = stage.Open("window Names\n  button rename size=100,40 at=0,200\n  box page active=no\n    input name size=200,40 at=0,-200");
+        var name = window.Find("name")!.Get<InputField>()!;
+        window.Find("rename")!.Get<Button>()!.Clicked += () =>
+        {
+            window.Find("page")!.SetActive(true);
+            name.Focus();
+        };
+        stage.Click(0, 200);
+        Type("Ann");
+        Assert.Equal("Ann", name.Text);
+    }
+
+    [Fact]
     public void WhatLiesOverAFieldTakesItsKeyboard()
     {
         field.Focus();

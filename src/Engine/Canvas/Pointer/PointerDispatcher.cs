@@ -39,6 +39,7 @@ public sealed partial class PointerDispatcher
 
     internal void Run()
     {
+        var focused = Focused;
         var isMouseTouching = false;
         for (var i = 0; i < input.Touches.Count; i++)
         {
@@ -50,7 +51,7 @@ public sealed partial class PointerDispatcher
             Track(PointerOf(Touch.Mouse), input.PointerPosition);
         if (input.Scroll != default)
             TurnWheel();
-        Type();
+        Type(focused);
         TakeKeys();
     }
 
@@ -229,10 +230,11 @@ public sealed partial class PointerDispatcher
         pointer.Entered.AddRange(chain);
     }
 
-    private void Type()
+    /// <param name="earlier">The field that had the keyboard before this frame's presses. One that they brought can't be hit yet.</param>
+    private void Type(InputField? earlier)
     {
         // What lies over a field, such as a question, takes the keyboard from it.
-        if (Focused is not null && !Reaches(Focused.Rect, out _))
+        if (Focused is not null && Focused == earlier && !Reaches(Focused.Rect, out _))
             Focused = null;
         if (Focused is null)
             return;

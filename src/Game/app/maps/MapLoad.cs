@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -17,6 +18,21 @@ internal sealed class MapLoad
         if (path.Length > 0 && models.Add(path))
             GameObjectPoolMgr.Instance.Prepare(path, NameOf(path));
     }
+
+    /// <summary>Has made beside the game what a battle will need, while the player still thinks about it.</summary>
+    public static void ReadAhead(int map) => Library.ReadAhead($"map/{NameOf(map)}", NameOf(map));
+
+    /// <inheritdoc cref="ReadAhead(int)"/>
+    public static void ReadAhead(IEnumerable<int> cards)
+    {
+        foreach (var path in cards.Select(static card => CardTemplateSet.Instance.getCardTemplate(card).ModelUrl).Where(static path => path.Length > 0))
+            Library.ReadAhead(path, NameOf(path));
+    }
+
+    /// <summary>The scene of a map.</summary>
+    public static string NameOf(int map) => $"map{map % 100:000}";
+
+    private static ModelLibrary Library => Runtime.Current.Single<ModelLibrary>();
 
     private static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
 }

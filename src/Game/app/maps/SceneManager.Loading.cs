@@ -82,7 +82,7 @@ public sealed partial class SceneManager
 
         // Nobody sees a pause here. Without it the holes that large pictures leave grow with every battle.
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
-        var name = $"map{CurMapID % 100:000}";
+        var name = MapLoad.NameOf(CurMapID);
         while (true)
         {
             var scene = Load($"map/{name}", name);

@@ -9,7 +9,7 @@ public sealed class MineErrand : Errand
 
     public override TeamPage TeamPage { get; } = new(Button: "Hunt", Front: "Hunt")
     {
-        NeedsLeader = false, TooFew = "Feeding Grounds require a team of 3 heroes.", IsForMine = true,
+        NeedsLeader = false, TooFew = "The Feeding Ground requires a team of 3 heroes.", IsForMine = true,
     };
 
     /// <summary>The window of the mines goes on with them.</summary>

@@ -133,6 +133,7 @@ public partial class UGUI_Arena_MainPage
     private void ShowPoints()
     {
         mTimeCountLabel.Text = Points < 1 ? $"<color=#ff8070>{Points}</color>/{AttemptsOfADay}" : $"{Points}/{AttemptsOfADay}";
+        mSweepLabel.Text = Points > 1 ? $"Sweep x{Math.Min(MostSweeps, Points)}" : "Sweep";
         SetOperationInfo();
     }
 

@@ -20,6 +20,9 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
 
     public Label mRankLabel = null!;
     public Label mTimeCountLabel = null!;
+
+    /// <summary>Says how many attempts a sweep spends.</summary>
+    public Label mSweepLabel = null!;
     public Label mColddownLabel = null!;
     public SceneObject mAfterTheFailureTimeObj = null!;
     public SceneObject mConsumeInfoObj = null!;

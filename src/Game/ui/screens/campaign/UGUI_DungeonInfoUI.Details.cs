@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using ClientCore;
 using Engine;
@@ -87,6 +88,9 @@ public partial class UGUI_DungeonInfoUI
         ShowAttempts(detail);
         if (Object.IsActive)
             SetEquipItemInfo(detail);
+        if (int.TryParse(row.SceneUrl, CultureInfo.InvariantCulture, out var map))
+            MapLoad.ReadAhead(map);
+        MapLoad.ReadAhead(detail.Monsters);
     }
 
     public void modifyInfo()

@@ -47,8 +47,10 @@ public partial class UGUI_DungeonInfoUI
         {
             var hero = i < mCards.Count ? ClientData.CardsData.GetCardByIndex(mCards[i]) : null;
             mTeam[i].SetActive(hero is not null);
-            if (hero is not null)
-                mTeam[i].Attach(hero);
+            if (hero is null)
+                continue;
+            mTeam[i].Attach(hero);
+            MapLoad.ReadAhead([hero.ID]);
         }
 
         mTeamPower.Text = $"Team Vemt: {Global.player?.BattlePoint:N0}";

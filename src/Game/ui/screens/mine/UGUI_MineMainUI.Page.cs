@@ -14,7 +14,7 @@ public partial class UGUI_MineMainUI
 
     private static readonly Refusals<SysError> starting = new("System error.")
     {
-        [E_InvalidCardNum] = "Feeding Grounds require a team of 3 heroes.",
+        [E_InvalidCardNum] = "The Feeding Ground requires a team of 3 heroes.",
         [E_InvalidCard] = "One of these heroes is already in a mine.",
     };
 

@@ -81,7 +81,7 @@ public sealed class TeamPageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(DAT_MineExploit, 2, "Feeding Grounds require a team of 3 heroes.")]
+    [InlineData(DAT_MineExploit, 2, "The Feeding Ground requires a team of 3 heroes.")]
     [InlineData(DAT_PvPBattleDeathMatch, 4, "You need at least 5 heroes in your team to participate. Please add more heroes to continue.")]
     [InlineData(DAT_HeroCraft_PVAI, 5, "A Defensive Lineup must consist of 6 heroes.")]
     [InlineData(DAT_ArenaDefence, 0, "Please select battle heroes!")]
