@@ -25,9 +25,11 @@ public sealed class FightingGround : IDisposable
     /// <param name="content">The folder with the game's content, as it is written by hand.</param>
     /// <param name="tables">Who the heroes are.</param>
     /// <param name="map">A map such as "map002"; none for flat ground.</param>
-    public FightingGround(string content, Tables tables, string? map = null)
+    /// <param name="share">Gives the game what others have read of the content already.</param>
+    public FightingGround(string content, Tables tables, string? map = null, Action<Runtime>? share = null)
     {
         runtime = new Runtime(new RuntimeOptions { FailFast = true, Random = chance });
+        share?.Invoke(runtime);
         GameContent.Open(content);
         GameContent.ReadLibraries();
         Tables.Current = tables;

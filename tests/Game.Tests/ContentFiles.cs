@@ -13,11 +13,16 @@ internal static class ContentFiles
     /// <summary>The same as a game finds it: with the rows that the build writes for the stages of the campaign.</summary>
     public static string Built { get; } = Build();
 
-    /// <summary>The models of the content. All games share them, for nothing changes a model once it is read.</summary>
-    public static ModelLibrary Models { get; } = ShareModels();
+    public static ModelLibrary Models { get; } = ReadModels();
 
-    /// <summary>The effects of the content, which all games share, too.</summary>
-    public static EffectLibrary Effects { get; } = ShareEffects();
+    private static EffectLibrary Effects { get; } = ReadEffects();
+
+    /// <summary>Gives a game the models and effects that others have made already. Nothing changes them once they are read.</summary>
+    public static void Share(Runtime runtime)
+    {
+        runtime.Provide(Models);
+        runtime.Provide(Effects);
+    }
 
     public static string Read(string path) => File.ReadAllText(Path.Combine(Folder, path));
 
@@ -45,13 +50,13 @@ internal static class ContentFiles
         return built;
     }
 
-    private static ModelLibrary ShareModels()
+    private static ModelLibrary ReadModels()
     {
         var packages = new[] { "models", "rigs" }.ToDictionary(static name => name, static name => PackageFiles.Open(Folder, name)!);
         return new ModelLibrary(path => path.Split('/', 2) is [var package, var file] ? packages[package].ReadText(file.ToLowerInvariant()) : null);
     }
 
-    private static EffectLibrary ShareEffects()
+    private static EffectLibrary ReadEffects()
     {
         EffectLibrary library = new();
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, "effects")))

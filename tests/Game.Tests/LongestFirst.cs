@@ -10,8 +10,9 @@ public sealed class LongestFirst : ITestCollectionOrderer
 {
     private static readonly Type[] longest =
     [
-        typeof(EveryMapTests), typeof(StageTests), typeof(DailyEventFightTests), typeof(LessonTests), typeof(EveryUnitTests), typeof(FirstStepsTests),
-        typeof(LaneFightTests), typeof(ClimbBalanceTests), typeof(CampaignTests), typeof(EscortTests), typeof(SearchStageTests), typeof(KitSkillTests),
+        typeof(EveryOrderTests), typeof(MidnightTests), typeof(CampaignTests), typeof(FirstStepsTests), typeof(StageTests), typeof(WaysHomeTests),
+        typeof(LessonTests), typeof(LaneFightTests), typeof(DailyEventFightTests), typeof(HeroGrowthTests), typeof(EveryUnitTests), typeof(TeamBalanceTests), typeof(LaneTests),
+        typeof(ClimbBalanceTests), typeof(EscortTests), typeof(LostAnswerTests), typeof(SearchStageTests), typeof(ChapterTests), typeof(EveryMapTests),
     ];
 
     public IEnumerable<ITestCollection> OrderTestCollections(IEnumerable<ITestCollection> testCollections) =>

@@ -24,7 +24,7 @@ public sealed class MapTests : IDisposable
     {
         Global.isLogining = true;
         Maps.StartLoadMap(1002, MapType.MT_Dungeon);
-        stage.Runtime.Advance(0.3);
+        stage.Runtime.Advance(0.05);
         Assert.Equal(("map002", true), (stage.Map, stage.Cover.Object.IsActive));
         Assert.Empty(entered);
 
@@ -46,7 +46,7 @@ public sealed class MapTests : IDisposable
         UIManager.Instance.Open(new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter });
         Maps.AddMode(MapType.MT_PVP, new MapMode(static () => { }));
         Maps.StartLoadMap(2, MapType.MT_PVP);
-        stage.Runtime.Advance(0.2);
+        stage.Runtime.Advance(0.05);
         Assert.Contains(tip, stage.Cover.Object.GetInChildren<Label>().Select(static label => label.Text));
     }
 

@@ -17,8 +17,7 @@ public sealed class Arena : IDisposable
     public Arena(int seed = 1, MapType map = MapType.MT_Dungeon, Random? random = null)
     {
         Runtime = new Runtime(new RuntimeOptions { FailFast = true, Seed = seed, Random = random });
-        Runtime.Provide(ContentFiles.Models);
-        Runtime.Provide(ContentFiles.Effects);
+        ContentFiles.Share(Runtime);
         Tables.Current = TestTables.All;
         var animators = Runtime.Single<AnimatorLibrary>();
         animators.Add(Lines("animators/unit.graph"));

@@ -179,7 +179,7 @@ public sealed class CityTutorialTests : IDisposable
     [Fact]
     public void LessonsLeadNowhereElseThanToOpenDoors()
     {
-        SystemsOnOff.Instance.OnGetInfos(World.WorldContent.FromFolder(ContentFiles.Folder).Get<World.Unlocks>("unlocks").ToReply().Infos, [], []);
+        SystemsOnOff.Instance.OnGetInfos(TestWorld.Content.Get<World.Unlocks>("unlocks").ToReply().Infos, [], []);
         GuideManager.Instance.InitManager();
         Global.GuideStep = 18;
         city.Main.onGetActivityList([new Activity { ID = 13 }]);

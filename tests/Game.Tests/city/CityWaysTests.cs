@@ -149,7 +149,7 @@ public sealed class CityWaysTests : IDisposable
     [Fact]
     public void WhatANewLevelAnnouncesIsOpen()
     {
-        var unlocks = World.WorldContent.FromFolder(ContentFiles.Folder).Get<World.Unlocks>("unlocks");
+        var unlocks = TestWorld.Content.Get<World.Unlocks>("unlocks");
         SystemsOnOff.Instance.OnGetInfos(unlocks.ToReply().Infos, [], []);
         Assert.All(unlocks.News.Keys, feature =>
         {

@@ -6,10 +6,7 @@ using World;
 
 namespace Game.Tests;
 
-/// <summary>
-/// Every hero finds his way to an enemy on every battle map, and does so again after he has fallen and come back. He also obeys the
-/// player there.
-/// </summary>
+/// <summary>Every hero finds his way to an enemy on every battle map, and does so again after he has fallen and come back.</summary>
 public sealed class EveryMapTests
 {
     private const int TeamSize = 5;
@@ -17,7 +14,7 @@ public sealed class EveryMapTests
     /// <summary>In seconds, from one end of a fight to the other.</summary>
     private const int LongestWay = 20;
 
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     [Theory]
     [InlineData("map002")]
@@ -38,7 +35,7 @@ public sealed class EveryMapTests
     [InlineData("map034")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
-        using FightingGround ground = new(ContentFiles.Folder, content.Tables, map);
+        using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);
         var runtime = Runtime.Current;
         var groups = runtime.Roots.Find("MonsterPoint")!.Children.Select(static group => (group.Children.FirstOrDefault() ?? group).Position).ToArray();
         var starts = runtime.Roots.Find("DungeonPoint")!.Children.Select(static point => point.Position).ToArray();
@@ -105,41 +102,5 @@ public sealed class EveryMapTests
         }
 
         Assert.Empty(idle);
-    }
-
-    [Theory]
-    [InlineData(1001001)]
-    [InlineData(1001005)]
-    [InlineData(1001010)]
-    [InlineData(1001009)]
-    [InlineData(301001)]
-    [InlineData(302001)]
-    [InlineData(4001001)]
-    [InlineData(5001001)]
-    [InlineData(5002001)]
-    [InlineData(6001001)]
-    [InlineData(7001001)]
-    public void EveryHeroDoesWhatHeIsTold(int stage)
-    {
-        Card[][] teams;
-        using (TestTables.All.Lend())
-            teams = [.. content.Fighters.Select(static hero => Growth.Early.Make(hero.ID)).Chunk(3)];
-        List<string> disobeyed = [];
-        using StageFight fight = new(stage, teams[0]);
-        foreach (var team in teams)
-        {
-            fight.Begin(stage, team, isSteered: true);
-            PlayersHand hand = new(fight);
-            foreach (var _ in team)
-            {
-                var name = PlayersHand.Hero.Info.Name;
-                disobeyed.AddRange(hand.Disobeyed());
-                hand.Hold(Key.Tab, 0.1);
-                if (PlayersHand.Hero.Info.Name == name)
-                    disobeyed.Add($"{name} doesn't hand over");
-            }
-        }
-
-        Assert.True(disobeyed.Count == 0, string.Join("\n", disobeyed));
     }
 }

@@ -9,7 +9,7 @@ public sealed class HeroFightTests
 {
     private const int Fights = 16;
 
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     public static TheoryData<int> Grades => [.. Enumerable.Range(0, 6)];
 
@@ -17,7 +17,7 @@ public sealed class HeroFightTests
     [MemberData(nameof(Grades))]
     public void EveryFightEndsAndNobodyAlwaysWinsOrLosesAmongHisEquals(int grade)
     {
-        using FightingGround ground = new(ContentFiles.Folder, content.Tables);
+        using FightingGround ground = new(ContentFiles.Folder, content.Tables, share: ContentFiles.Share);
         var heroes = content.Fighters.Where(hero => Card.GetCardAptitudeInt(hero.Qualifications) == grade).ToDictionary(static hero => hero.ID, static hero => hero.Name);
         var fights = MixedTeams.Among(heroes.Keys, Fights, grade)
             .Select((teams, seed) => ground.Fight(teams, seed % 2 == 0 ? Growth.Early : Growth.Late, seed)).ToArray();

@@ -20,8 +20,7 @@ internal class GameStage : IDisposable
     protected GameStage(Action<Runtime> prepare)
     {
         Runtime.FrameBegan += OnFrame;
-        Runtime.Provide(ContentFiles.Models);
-        Runtime.Provide(ContentFiles.Effects);
+        ContentFiles.Share(Runtime);
         prepare(Runtime);
         Tables.Current = TestTables.All;
         Runtime.Single<Kinds>().AddClass(typeof(TestWindow));

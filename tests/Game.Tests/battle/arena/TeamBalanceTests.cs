@@ -7,7 +7,7 @@ namespace Game.Tests;
 /// <summary>Whoever attacks a team that is worth as much as his own wins about half of the fights, whether he steers or not.</summary>
 public sealed class TeamBalanceTests(ITestOutputHelper output) : IDisposable
 {
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     private readonly SessionStage stage = new();
 

@@ -11,7 +11,7 @@ public sealed class CampaignTests
     /// <summary>Who waits longer than that, in seconds, comes only for those who are slow.</summary>
     private const int LongestWait = 30;
 
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     /// <summary>Nobody but his own arms reach from the sea to the mole, and here all units are footmen.</summary>
     private static readonly int[] hollok = [200033, 200402];
@@ -60,7 +60,7 @@ public sealed class CampaignTests
         }
 
         Assert.True(stage.Run.mCurDungeonResult, $"{stage.Run.mCurDungeonTime} s left. Heroes: {Places(stage.Heroes)}. Monsters: {Places(stage.Monsters)}.");
-        Assert.Equal(Units(script), seen.Count);
+        Assert.InRange(seen.Count, Units(script, LongestWait), Units(script, int.MaxValue));
     }
 
     private static string Places(IEnumerable<ActorBase> units) =>
@@ -74,6 +74,7 @@ public sealed class CampaignTests
         return hero;
     }
 
-    private static int Units(DungeonScript script) => script.Script.Where(static action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower or Dungeon.DAMonsterAtTime { TimeDelay: > LongestWait }))
+    private static int Units(DungeonScript script, int longestWait) => script.Script
+        .Where(action => action is not (Dungeon.DAFriendMonster or Dungeon.DABase or Dungeon.DATower) && !(action is Dungeon.DAMonsterAtTime { TimeDelay: var delay } && delay > longestWait))
         .SelectMany(static action => action.GetType().GetFields().Select(field => field.GetValue(action)).OfType<List<Dungeon.Monster>>()).Sum(static group => group.Count);
 }

@@ -14,7 +14,7 @@ public sealed class ClimbBalanceTests(ITestOutputHelper output)
     /// <summary>Those whom a player has by then.</summary>
     private static readonly int[] roster = [100021, 100061, 100024, 100025, 100022, 100023];
 
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     /// <summary>Those of them who heal themselves and others.</summary>
     private static readonly int[] lasting = [100021, 100061, 100023];

@@ -9,7 +9,7 @@ namespace Game.Tests;
 /// <summary>The dungeons of the daily events and the challenge dungeons, each fought by heroes of its level whom it admits. What it tells helps to balance them.</summary>
 public sealed class DailyEventFightTests(ITestOutputHelper output)
 {
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
 
     private static readonly int[] anybody = [100021, 100061, 100024];
     private static readonly int[] supporters = [100023, 100002, 100011];

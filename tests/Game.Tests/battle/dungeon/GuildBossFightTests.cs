@@ -87,7 +87,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
     [InlineData(5)]
     public void ThreePlayersClearAGroupInFourDays(int group)
     {
-        var content = WorldContent.FromFolder(ContentFiles.Folder);
+        var content = TestWorld.Content;
         var rules = content.Get<LairRules>("guild-dungeon");
         var fights = 0.0;
         foreach (var dungeon in rules.Groups[group - 1].Stages)

@@ -8,7 +8,7 @@ namespace Game.Tests;
 /// <summary>The way through the city, fought by heroes who act by themselves.</summary>
 public sealed class SearchStageTests(ITestOutputHelper output)
 {
-    private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+    private static readonly WorldContent content = TestWorld.Content;
     private static readonly List<SearchRules.Stage> stages = content.Get<SearchRules>("search").Stages;
     private static readonly int[] heroes = [100021, 100061, 100024];
 

@@ -56,7 +56,7 @@ public sealed class TaskWindowTests : WindowTests
     [Fact]
     public void EveryTaskOfTheDayLeadsSomewhere()
     {
-        foreach (var goal in WorldContent.FromFolder(ContentFiles.Folder).Get<TaskRules>("tasks").Daily.Where(static goal => goal.Until == 0))
+        foreach (var goal in TestWorld.Content.Get<TaskRules>("tasks").Daily.Where(static goal => goal.Until == 0))
             Assert.True(AchievmentGuide.Knows(goal.Type), goal.Name);
     }
 
