@@ -29,7 +29,7 @@ public sealed class BattleInfoTests : IDisposable
     {
         Begin(DeathMatch);
         Stand(DeathMatchStatus.S_Choosing, [], [], isChoosing: true);
-        stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
+        Hear(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
         stage.Game.UntilText("Choosing a hero");
         stage.Game.Click("1");
         stage.Game.Click("sure");
@@ -38,18 +38,18 @@ public sealed class BattleInfoTests : IDisposable
         Stand(DeathMatchStatus.S_Choosing, [1], [], isChoosing: false);
         stage.Game.UntilText("Your opponent is choosing a hero");
         Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true);
-        stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
+        Hear(new S2C_Event { Type = (int)EventType.ET_ChooseActor });
         stage.Game.UntilText("Choosing a hero");
         stage.Game.Click("1");
         stage.Game.UntilText("Already joined the team");
 
         Stand(DeathMatchStatus.S_WaitNextRound, [1, 0], [2, 3]);
-        stage.Send(new S2C_Event { Type = (int)EventType.ET_ChooseEnd });
+        Hear(new S2C_Event { Type = (int)EventType.ET_ChooseEnd });
         stage.Game.UntilText("Anna Lv.0 Team Vemt: 0");
         UntilFight();
 
         Stand(DeathMatchStatus.S_WaitNextRound, [1, 0], [2, 3], fallen: 1);
-        stage.Send(new S2C_Event { Type = (int)EventType.ET_RoundEnd, EventInfo = new EventInfo_RoundEnd { WinActorIndex = 1, IsSelfDeadWhenRoundEnd = true } });
+        Hear(new S2C_Event { Type = (int)EventType.ET_RoundEnd, EventInfo = new EventInfo_RoundEnd { WinActorIndex = 1, IsSelfDeadWhenRoundEnd = true } });
         stage.Game.UntilText("This round goes to");
         stage.Game.UntilText("Your heroes");
         UntilFight();
@@ -114,6 +114,13 @@ public sealed class BattleInfoTests : IDisposable
         stage.Info.MaxFighterPerSide = 1;
         stage.Battle.bNewGame = isNew;
         stage.Begin();
+    }
+
+    /// <summary>Says something, and waits until the game has heard it with all that was said before.</summary>
+    private void Hear(BattleReply message)
+    {
+        stage.Send(message);
+        stage.Settle();
     }
 
     private void UntilFight() => stage.Game.Until(static () => UIManager.Instance.getUI("FightUI") is not null && UIManager.Instance.getUI("PvPBattleInfoUI") is null);
