@@ -27,23 +27,18 @@ public sealed class ModelLibrary(Func<string, string?> read)
     }
 
     /// <summary>
-    /// Makes the models of a template beside the game. That takes longer than all else of it, and whoever loads it later has them at once.
+    /// Makes the models of a template, such as "heroes/Axe", beside the game. That takes longer than all else of it, and whoever loads it later
+    /// has them at once.
     /// </summary>
-    public void ReadAhead(string package, string template)
+    public void ReadAhead(string path)
     {
-        if (!readAhead.Add($"{package}/{template}"))
+        if (!readAhead.Add(path) || new TemplateText(Runtime.Current.Single<Packages>().ReadNodes).Find(path, []) is not { } tree)
             return;
-        var packages = Runtime.Current.Single<Packages>();
-        packages.Load(package).Then(() =>
-        {
-            List<string> names = [];
-            if (new TemplateText(packages.ReadNodes).Find($"{package}/{template}", []) is { } tree)
-                AddNames(tree, names);
-            packages.Release(package);
+        List<string> names = [];
+        AddNames(tree, names);
 
-            // A mistake is told to whoever needs the model.
-            Task.Run(() => names.ForEach(name => Find(name)));
-        });
+        // A mistake is told to whoever needs the model.
+        Task.Run(() => names.ForEach(name => Find(name)));
     }
 
     private static void AddNames(Node line, List<string> names)

@@ -20,13 +20,13 @@ internal sealed class MapLoad
     }
 
     /// <summary>Has made beside the game what a battle will need, while the player still thinks about it.</summary>
-    public static void ReadAhead(int map) => Library.ReadAhead($"map/{NameOf(map)}", NameOf(map));
+    public static void ReadAhead(int map) => Library.ReadAhead($"map/{NameOf(map)}");
 
     /// <inheritdoc cref="ReadAhead(int)"/>
     public static void ReadAhead(IEnumerable<int> cards)
     {
         foreach (var path in cards.Select(static card => CardTemplateSet.Instance.getCardTemplate(card).ModelUrl).Where(static path => path.Length > 0))
-            Library.ReadAhead(path, NameOf(path));
+            Library.ReadAhead(path);
     }
 
     /// <summary>The scene of a map.</summary>
