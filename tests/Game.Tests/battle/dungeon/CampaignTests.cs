@@ -71,6 +71,7 @@ public sealed class CampaignTests
         // From the third chapter on, nobody comes without gear.
         var hero = monsters > 45 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
         hero.Life = hero.CurLife *= 20;
+        hero.Attack = hero.Attack * 5 / 4;
         return hero;
     }
 
