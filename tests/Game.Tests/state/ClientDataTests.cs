@@ -195,14 +195,12 @@ public sealed class ClientDataTests : IDisposable
         game.Until(static () => HeadlessGame.HasAllData);
     }
 
-    private void Tell(string command) => Assert.Equal("ok", Ask(w => w.Commands.Run(command)));
+    private void Tell(string command) => Assert.Equal("ok", game.Ask(w => w.Commands.Run(command)));
 
-    private void Win(IEnumerable<int> stages) => Ask(w =>
+    private void Win(IEnumerable<int> stages) => game.Ask(w =>
     {
         foreach (var stage in stages)
             w.ResidentOf("Ann").State.Stars[stage] = 7;
         return true;
     });
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).GetAwaiter().GetResult();
 }

@@ -51,13 +51,13 @@ public sealed partial class MidnightTests : IDisposable
     public void EveryWindowThatStaysOpenShowsTheNewDay()
     {
         game.Enter(Account);
-        Ask(static w => w.Commands.Run("state full"));
+        game.Ask(static w => w.Commands.Run("state full"));
         GameUpdate.Instance.DealLogout();
         game.Runtime.Advance(1);
-        Ask(static w => w.Clock.Ahead = new DateTime(2027, 3, 1, 20, 0, 0) - w.Clock.Now.DateTime);
-        Ask(static w => w.Guilds.Found("Sleepers", 100021, w.ResidentOf(Account).State.Player.UUID));
+        game.Ask(static w => w.Clock.Ahead = new DateTime(2027, 3, 1, 20, 0, 0) - w.Clock.Now.DateTime);
+        game.Ask(static w => w.Guilds.Found("Sleepers", 100021, w.ResidentOf(Account).State.Player.UUID));
         game.EnterCity(Account);
-        Ask(w => w.ResidentOf(Account).State.CountsToday = new(habits) { ["a day"] = 1 });
+        game.Ask(w => w.ResidentOf(Account).State.CountsToday = new(habits) { ["a day"] = 1 });
 
         var client = GameUpdate.Instance.Client!;
         client.OnSendProtocol += (_, _, question) =>
@@ -95,7 +95,7 @@ public sealed partial class MidnightTests : IDisposable
         void Compare(Page page)
         {
             // Only now the world knows what this page counts.
-            if (Open(page).Count == 0 || Ask(Spend) > 0 && Open(page).Count == 0)
+            if (Open(page).Count == 0 || game.Ask(Spend) > 0 && Open(page).Count == 0)
                 return;
             SleepUntilMorning();
             var left = Look(page.Window);
@@ -106,8 +106,6 @@ public sealed partial class MidnightTests : IDisposable
                 faults.Add($"{page} shows {string.Join(" / ", left.Except(afresh))} in place of {string.Join(" / ", afresh.Except(left))}.");
         }
     }
-
-    private T Ask<T>(Func<World.World, T> question) => world.Ask(question).GetAwaiter().GetResult();
 
     /// <summary>Whatever a window has asked about the day was done once today.</summary>
     /// <returns>How much of that is new.</returns>
@@ -122,7 +120,7 @@ public sealed partial class MidnightTests : IDisposable
     /// <summary>The game hears of the new day with the next ping.</summary>
     private void SleepUntilMorning()
     {
-        var today = Ask(w =>
+        var today = game.Ask(w =>
         {
             w.Commands.Run("next-day");
             time.Advance(SecondsToPing);
@@ -133,7 +131,7 @@ public sealed partial class MidnightTests : IDisposable
     }
 
     /// <summary>Chance brings the same all day, and something else tomorrow.</summary>
-    private void DrawSameLots() => Ask(static w => w.Random = new Random(w.Clock.Today.DayNumber));
+    private void DrawSameLots() => game.Ask(static w => w.Random = new Random(w.Clock.Today.DayNumber));
 
     /// <summary>Opens a page alone over the city.</summary>
     private List<string> Open(Page page)
