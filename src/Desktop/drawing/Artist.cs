@@ -47,7 +47,7 @@ internal sealed class Artist : IDisposable
             PaintWindows();
 
         scene.BeginPicture(runtime);
-        films.Draw(runtime, time);
+        films.Draw(runtime, time, meanwhile);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         scene.Draw(runtime, time, area.Height);
         TriangleCount = scene.TriangleCount + quads.Count * 2;
