@@ -80,11 +80,15 @@ internal sealed class PictureShelf
             entry.IsAwaited = true;
             entry.IsNew = other is null;
             newcomers += entry.IsNew ? 1 : 0;
-            Task.Run(() => unpacked.Add((entry, halvings, TryUnpack(picture.Path, entry.Source, halvings))));
+            Order(entry, picture.Path, halvings);
         }
 
         return other is null ? default : atlas.Use(other);
     }
+
+    // By itself, since a method that hands something to another thread leaves garbage with every call.
+    private void Order(Entry entry, string path, int halvings) =>
+        Task.Run(() => unpacked.Add((entry, halvings, TryUnpack(path, entry.Source, halvings))));
 
     /// <summary>Ends in any case: whoever opens a window waits for its pictures.</summary>
     private static Pixels? TryUnpack(string path, Pictures source, int halvings)

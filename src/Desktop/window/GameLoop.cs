@@ -5,7 +5,7 @@ namespace Desktop;
 /// <summary>Runs a programme until the player closes the window or the game ends itself.</summary>
 internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker)
 {
-    private const double LongestHurry = 0.1;
+    private const double LongestHurry = 0.3;
 
     /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)

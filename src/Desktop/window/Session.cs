@@ -77,7 +77,7 @@ internal sealed class Session : IDisposable
     public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
         display.Resize(area.Width, area.Height);
-        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain);
+        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain, IsHurried);
         capture.Update();
     }
 
