@@ -43,6 +43,7 @@ public sealed class RecyclingTests : PlayerTests
         var promised = Ask<S2C_GetEquipResetInfo>(() => client.getEquipResetInfo(piece.Index)).Rewards;
         var reset = Ask<S2C_EquipReset>(() => client.equipReset(piece.Index));
         Assert.Equal((E_Ok, Text(promised)), (reset.Result, Text(reset.Rewards)));
+        Assert.StartsWith("0,42000;", Text(promised));
         Assert.Equal((before, Gems - 20), (Wealth, me.State.Player.Gems));
         Assert.Equal((1, 0, 0), (piece.EnchantLevel, piece.RefiningLevel, piece.Star));
         Assert.Equal(attributes, piece.Attributes);
