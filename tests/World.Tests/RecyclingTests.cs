@@ -108,7 +108,7 @@ public sealed class RecyclingTests : PlayerTests
     [Fact]
     public void WhatNobodyNeedsBecomesWhatWasPromisedOnce()
     {
-        var (first, second) = (Give(Type.T_MainWeapon, Sword), Give(Type.T_MainWeapon, 1001003));
+        var (first, second) = (Give(Type.T_MainWeapon, Sword), Give(Type.T_Shoe, 4001003));
         var promised = Ask<S2C_GetEquipDeconstructInfo>(() => client.getEquipDeconstructInfo([first.Index, second.Index, first.Index])).Rewards;
         var parts = new[] { first, second }.SelectMany(piece => Ask<S2C_EquipDeconstruct>(() => client.equipDeconstruct(piece.Index)).Rewards);
         Assert.Equal(Text(promised), Text(Reward.Sum(parts)));

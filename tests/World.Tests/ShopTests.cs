@@ -111,9 +111,12 @@ public sealed class ShopTests : PlayerTests
     [InlineData(Item.Type.T_Fragment, 1001060, Shop.Type.T_Arena)]
     [InlineData(Item.Type.T_MainWeapon, 1001003, Shop.Type.T_Normal)]
     [InlineData(Item.Type.T_Fragment, 1001002, Shop.Type.T_Unknown)]
-    public void WhoLooksForAThingIsToldOfItsShop(Item.Type kind, int id, Shop.Type shop)
+    [InlineData(Item.Type.T_Halidom, 6003000, Shop.Type.T_SeasonPoint)]
+    public void WhoLooksForAThingIsToldWhereItIsFound(Item.Type kind, int id, Shop.Type shop)
     {
-        Assert.Equal(shop, Ask<S2C_AtlasLoot>(() => client.atlasLoot(kind, id)).Loot.LootShop);
+        var found = Ask<S2C_AtlasLoot>(() => client.atlasLoot(kind, id)).Loot;
+        Assert.Equal((shop, kind == Item.Type.T_Fragment, kind == Item.Type.T_MainWeapon), (found.LootShop, found.LootCardDraw, found.LootEquipDraw));
+        Assert.Equal((kind == Item.Type.T_Halidom, kind == Item.Type.T_Halidom), (found.LootMine, found.LootPillage));
     }
 
     [Fact]
