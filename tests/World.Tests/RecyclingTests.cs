@@ -59,6 +59,7 @@ public sealed class RecyclingTests : PlayerTests
         var before = Wealth;
         var food = me.State.Items.Find(item => item.ID == 8001010)!;
         Assert.Equal(E_Ok, Ask<S2C_HalidomEnchant>(() => client.halidomEnchant(artifact.Index, [food.Index, food.Index, food.Index])).Result);
+        Assert.Equal(1, me.Done(Deed.ArtifactsEnhanced));
         for (var step = 0; step < 4; step++)
             Assert.Equal(E_Ok, Ask<S2C_HalidomRefining>(() => client.halidomRefining(artifact.Index)).Result);
         var promised = Ask<S2C_GetHalidomResetInfo>(() => client.getHalidomResetInfo(artifact.Index)).Rewards;

@@ -89,6 +89,7 @@ public sealed class ShopTests : PlayerTests
         var price = (NReward)stock.Commodities[2].Price;
         Assert.Equal(price.Value, price.Type == AttributeType.AT_Gold ? gold - me.State.Player.Gold : gems - me.State.Player.Gems);
         Assert.Equal([2], Goods().Commodities.Index().Where(article => article.Item.Soldout).Select(article => article.Index));
+        Assert.Equal(1, me.Done(Deed.Purchases));
 
         gems = me.State.Player.Gems;
         Assert.Equal(SysError.E_Ok, Ask<S2C_RefreshCommodities>(() => client.refreshCommodities((int)Shop.Type.T_Normal)).Result);
