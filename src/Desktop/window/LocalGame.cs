@@ -47,7 +47,15 @@ internal sealed class LocalGame : IProgramme
         var world = new WorldHost(content, options.DataFolder, obeys: options.IsDebugged);
         if (options.IsDebugged)
             Log.Info($"The world obeys at {world.WebAddress}debug");
+        _ = Greet(world.WebAddress);
         return world;
+    }
+
+    /// <summary>The first question over HTTP takes both sides a while. The window still opens then, so nobody waits for it.</summary>
+    private static async Task Greet(string address)
+    {
+        using var client = new HttpClient();
+        using var answer = await client.GetAsync(address).ConfigureAwait(false);
     }
 
     public void Dispose()
