@@ -56,9 +56,13 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
             var row = vertical.Slice(y * width, width);
             for (var x = 0; x < width; x++)
             {
-                var nearest = int.MaxValue;
-                for (var other = Math.Max(0, x - reach); other <= Math.Min(width - 1, x + reach); other++)
-                    nearest = Math.Min(nearest, (other - x) * (other - x) + row[other] * row[other]);
+                var nearest = Math.Min(reach, row[x]) * Math.Min(reach, row[x]);
+                for (var away = 1; away * away < nearest; away++)
+                {
+                    var beside = Math.Min(row[Math.Max(0, x - away)], row[Math.Min(width - 1, x + away)]);
+                    nearest = Math.Min(nearest, away * away + beside * beside);
+                }
+
                 cover[y * width + x] = (byte)(Math.Clamp(distance + 1 - MathF.Sqrt(nearest), 0, 1) * 255);
             }
         }

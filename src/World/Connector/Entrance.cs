@@ -7,22 +7,22 @@ namespace World;
 /// <summary>A port of this machine where connections come in, as long as the program has handles to spare.</summary>
 internal sealed class Entrance : IDisposable
 {
-    /// <summary>Handles that guests don't get: without any, the program can't even begin a thread, and ends.</summary>
-    private const int Reserve = 16;
-
     private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.5);
 
     private static readonly Lazy<long> mostHandles = new(FindMostHandles);
 
+    private readonly int spared;
     private readonly TcpListener listener;
     private readonly CancellationTokenSource closing = new();
     private readonly Task accepting;
 
     /// <param name="port">0 takes a free one.</param>
+    /// <param name="spared">Handles that guests don't get here. Without any, the program can't even begin a thread, and ends.</param>
     /// <param name="welcome">Takes over each connection, on another thread and one at a time.</param>
     /// <exception cref="SocketException">The port is taken.</exception>
-    public Entrance(int port, Action<Socket> welcome)
+    public Entrance(int port, int spared, Action<Socket> welcome)
     {
+        this.spared = spared;
         listener = new TcpListener(IPAddress.Loopback, port);
         listener.Start();
         Port = ((IPEndPoint)listener.LocalEndpoint).Port;
@@ -66,10 +66,10 @@ internal sealed class Entrance : IDisposable
 
     /// <summary>A new handle gets the lowest number that is free, so the highest ones stay the program's own.</summary>
     /// <exception cref="SocketException">There is none for another guest.</exception>
-    private static void LookForRoom()
+    private void LookForRoom()
     {
         using Socket next = new(SocketType.Stream, ProtocolType.Tcp);
-        if (next.Handle >= mostHandles.Value - Reserve)
+        if (next.Handle >= mostHandles.Value - spared)
             throw new SocketException((int)SocketError.TooManyOpenSockets);
     }
 

@@ -8,12 +8,15 @@ namespace World;
 /// <summary>An entrance whose owner looks after his connections himself, and sleeps until something happens on one.</summary>
 internal sealed class Gate : IDisposable
 {
+    /// <summary>However many come here, the web interface has room for its guests, and the program for what it still opens itself.</summary>
+    private const int SparedHandles = 64;
+
     private readonly Entrance entrance;
     private readonly ConcurrentQueue<Socket> accepted = new();
     private readonly AutoResetEvent happened = new(false);
 
     /// <param name="port">0 takes a free one.</param>
-    public Gate(int port) => entrance = new Entrance(port, socket =>
+    public Gate(int port) => entrance = new Entrance(port, SparedHandles, socket =>
     {
         accepted.Enqueue(socket);
         Wake();

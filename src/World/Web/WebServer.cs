@@ -10,7 +10,9 @@ namespace World;
 public sealed class WebServer : IDisposable
 {
     /// <summary>Whoever comes then takes the place of whoever is here longest, so that silent ones keep nobody out.</summary>
-    private const int MostGuests = 32;
+    private const int MostGuests = 16;
+
+    private const int SparedHandles = 16;
 
     private static readonly TimeSpan LongestStay = TimeSpan.FromSeconds(30);
 
@@ -26,7 +28,7 @@ public sealed class WebServer : IDisposable
         this.answer = answer;
         try
         {
-            entrance = new Entrance(port, guest => _ = Serve(guest));
+            entrance = new Entrance(port, SparedHandles, guest => _ = Serve(guest));
         }
         catch (SocketException)
         {
