@@ -91,6 +91,7 @@ internal sealed class Session : IDisposable
         display.Resize(area.Width, area.Height);
         artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain, IsHurried);
         capture.Update();
+        Heap.Tidy();
     }
 
     public void Play(Loudspeaker loudspeaker) => loudspeaker.Update(Runtime.Single<SoundStage>());
