@@ -11,12 +11,16 @@ namespace World;
 /// </summary>
 public sealed partial class World : Announcer, IDisposable
 {
+    /// <summary>A game that starts beside the world needs the machine for itself until its player can sign in.</summary>
+    internal static readonly TimeSpan QuietStart = TimeSpan.FromSeconds(1.5);
+
     private readonly Connector connector;
     private readonly Dictionary<string, Resident> residents = [];
     private readonly PriorityQueue<Action, (DateTimeOffset Time, long Order)> plans = new();
     private readonly ConcurrentQueue<Action> told = new();
     private long planned;
     private bool isBehind;
+    private bool isUpToDate;
 
     /// <param name="clock">The time, wherever it comes from; the world shows it as the city's.</param>
     /// <param name="random">Decides draws, drops and what others do.</param>
@@ -42,7 +46,7 @@ public sealed partial class World : Announcer, IDisposable
         Battleground = new Battleground(this);
         Battleground.Failed += Fail;
         Commands = new Commands(this);
-        EveryMinute();
+        After(QuietStart, EveryMinute);
     }
 
     public WorldClock Clock { get; }
@@ -191,14 +195,7 @@ public sealed partial class World : Announcer, IDisposable
     private void EveryMinute()
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
-        Contest.EndRounds(this);
-        Wheel.CatchUp(this);
-        WorldEvents.EndDays(this);
-        BossFight.EndDays(this);
-        ArenaDays.CatchUp(this);
-        SummitDays.CatchUp(this);
-        MineRaids.CatchUp(this);
-        GuildLife.CatchUp(this);
+        CatchUp();
         foreach (var player in residents.Values.Where(static player => player.Session is not null && player.Exists))
         {
             player.Recover();
@@ -213,8 +210,24 @@ public sealed partial class World : Announcer, IDisposable
         }
     }
 
+    /// <summary>Ends and pays whatever has come to its end.</summary>
+    private void CatchUp()
+    {
+        isUpToDate = true;
+        Contest.EndRounds(this);
+        Wheel.CatchUp(this);
+        WorldEvents.EndDays(this);
+        BossFight.EndDays(this);
+        ArenaDays.CatchUp(this);
+        SummitDays.CatchUp(this);
+        MineRaids.CatchUp(this);
+        GuildLife.CatchUp(this);
+    }
+
     private void SignIn(Session session, bool resumed)
     {
+        if (!isUpToDate)
+            CatchUp();
         var player = ResidentOf(session.Account);
         player.Recover();
         player.Session = session;

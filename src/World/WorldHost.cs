@@ -53,11 +53,11 @@ public sealed class WorldHost : IDisposable
             world.Dispose();
             throw;
         }
-        thread.Start();
-        battles.Start();
 
         // So that whoever signs in first doesn't wait for it.
-        Task.Run(() => content.Campaign);
+        world.After(World.QuietStart, () => Task.Run(() => content.Campaign));
+        thread.Start();
+        battles.Start();
     }
 
     /// <inheritdoc cref="Announcer.Failed"/>

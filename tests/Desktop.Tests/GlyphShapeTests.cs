@@ -27,4 +27,21 @@ public sealed class GlyphShapeTests
         Assert.Equal(16, Enumerable.Range(0, grown.Height).Sum(y => grown.Cover[y * grown.Width + middle]) / 255f, 0.1f);
         Assert.Equal(0, grown.Cover[(int)(-8 - grown.Corner.Y - 4) * grown.Width + (int)(-grown.Corner.X - 4)]);
     }
+
+    [Fact]
+    public void Growing_letters_leave_little_garbage()
+    {
+        Make();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 10; i++)
+            Make();
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 10 * 4096);
+
+        static void Make()
+        {
+            using var letter = GlyphShape.Unknown(160);
+            using var grown = letter.Grown(12);
+            grown.Shrink(4, 1, out _);
+        }
+    }
 }

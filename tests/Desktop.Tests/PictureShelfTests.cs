@@ -34,7 +34,13 @@ public sealed class PictureShelfTests : IDisposable
         using var atlas = new Atlas<uint>();
         var shelf = new PictureShelf(atlas);
         shelf.BeginPicture(runtime.Single<Pictures>(), 1);
-        Assert.False(shelf.Find(new Picture("images/torn", 64, 64), 64).IsValid);
+        var torn = new Picture("images/torn", 64, 64);
+        Assert.False(shelf.Find(torn, 64).IsValid);
         Assert.True(shelf.AwaitNewcomers(TimeSpan.FromSeconds(20), static () => { }));
+
+        // Windows ask for all their pictures sixty times a second.
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.False(shelf.Find(torn, 64).IsValid);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -20,6 +20,7 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
 
     private readonly List<AtlasPage<T>> pages = [];
     private readonly List<Tenant> large = [];
+    private T[] framed = [];
     private long picture;
 
     /// <summary>What plain colours are drawn with when nothing else is in use.</summary>
@@ -39,18 +40,20 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
         Gather();
     }
 
-    public Tenant Store(Bitmap<T> pixels)
+    /// <param name="pixels">Row by row from the top.</param>
+    public Tenant Store(int width, int height, ReadOnlySpan<T> pixels)
     {
-        var tenant = new Tenant(pixels.Width, pixels.Height) { LastUse = picture };
-        if (Math.Max(pixels.Width, pixels.Height) > LargestShared)
+        var tenant = new Tenant(width, height) { LastUse = picture };
+        if (Math.Max(width, height) > LargestShared)
         {
-            fixed (T* first = pixels.Values)
-                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, pixels.Width, pixels.Height), Vector2.Zero, Vector2.One);
+            fixed (T* first = pixels)
+                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, width, height), Vector2.Zero, Vector2.One);
             large.Add(tenant);
         }
         else
         {
-            Store(tenant, pixels);
+            Frame(tenant, pixels);
+            StoreFramed(tenant);
         }
 
         return tenant;
@@ -73,15 +76,40 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
 
     private bool IsInUse(Tenant tenant) => picture - tenant.LastUse <= RestingPictures;
 
-    private void Store(Tenant tenant, Bitmap<T> pixels)
+    /// <summary>Where a picture's pixels lie with their frame on their way to a page.</summary>
+    private Span<T> RoomFor(Tenant tenant)
+    {
+        var size = (tenant.Width + 2 * AtlasPage<T>.Gap) * (tenant.Height + 2 * AtlasPage<T>.Gap);
+        if (framed.Length < size)
+            framed = new T[size];
+        return framed.AsSpan(0, size);
+    }
+
+    /// <summary>Repeats the outermost pixels around a picture, so that smoothing finds no strangers there.</summary>
+    private void Frame(Tenant tenant, ReadOnlySpan<T> pixels)
+    {
+        const int gap = AtlasPage<T>.Gap;
+        var room = RoomFor(tenant);
+        var width = tenant.Width + 2 * gap;
+        for (var y = 0; y < tenant.Height + 2 * gap; y++)
+        {
+            var from = pixels.Slice(Math.Clamp(y - gap, 0, tenant.Height - 1) * tenant.Width, tenant.Width);
+            var to = room.Slice(y * width, width);
+            from.CopyTo(to[gap..]);
+            to[..gap].Fill(from[0]);
+            to[^gap..].Fill(from[^1]);
+        }
+    }
+
+    private void StoreFramed(Tenant tenant)
     {
         foreach (var page in pages)
         {
-            if (page.TryStore(tenant, pixels))
+            if (page.TryStore(tenant, framed))
                 return;
         }
 
-        AddPage().TryStore(tenant, pixels);
+        AddPage().TryStore(tenant, framed);
     }
 
     /// <summary>
@@ -95,11 +123,28 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
         if (wasted.Sum() < AtlasPage<T>.Size * AtlasPage<T>.Size)
             return;
         var worst = pages[wasted.IndexOf(wasted.Max())];
-        var kept = worst.Tenants.Exists(IsInUse) ? worst.Read(IsInUse) : [];
+        var kept = worst.Tenants.FindAll(IsInUse);
+        kept.Sort(static (a, b) => b.Height - a.Height);
+        var pixels = kept.Count > 0 ? worst.Read() : null;
         pages.Remove(worst);
         worst.Dispose();
-        foreach (var (tenant, pixels) in kept.OrderByDescending(static k => k.Pixels.Height))
-            Store(tenant, pixels);
+        foreach (var tenant in kept)
+        {
+            Cut(pixels, tenant);
+            StoreFramed(tenant);
+        }
+
+        Raylib_cs.Raylib.MemFree(pixels);
+    }
+
+    /// <summary>Takes a picture with its frame out of a page.</summary>
+    private void Cut(T* page, Tenant tenant)
+    {
+        var room = RoomFor(tenant);
+        var width = tenant.Width + 2 * AtlasPage<T>.Gap;
+        var corner = page + (tenant.Corner.Y - AtlasPage<T>.Gap) * AtlasPage<T>.Size + tenant.Corner.X - AtlasPage<T>.Gap;
+        for (; room.Length > 0; room = room[width..], corner += AtlasPage<T>.Size)
+            new ReadOnlySpan<T>(corner, width).CopyTo(room);
     }
 
     private void Remove(Tenant tenant)

@@ -21,9 +21,9 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
     public AtlasPage()
     {
         texture = Load(null, Size, Size);
-        var white = new T[WhiteSize * WhiteSize];
-        MemoryMarshal.AsBytes(white.AsSpan()).Fill(byte.MaxValue);
-        TryStore(new Tenant(WhiteSize, WhiteSize), new Bitmap<T>(WhiteSize, WhiteSize, white));
+        Span<T> white = stackalloc T[(WhiteSize + 2 * Gap) * (WhiteSize + 2 * Gap)];
+        MemoryMarshal.AsBytes(white).Fill(byte.MaxValue);
+        TryStore(new Tenant(WhiteSize, WhiteSize), white);
         Tenants.Clear();
     }
 
@@ -46,43 +46,24 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
         return texture;
     }
 
-    /// <summary>Stores pixels where there is room, their edges repeated once around them.</summary>
-    public bool TryStore(Tenant tenant, Bitmap<T> pixels)
+    /// <summary>Stores pixels where there is room.</summary>
+    /// <param name="framed">With the edges repeated around them.</param>
+    public bool TryStore(Tenant tenant, ReadOnlySpan<T> framed)
     {
-        var (width, height) = (pixels.Width + 2 * Gap, pixels.Height + 2 * Gap);
+        var (width, height) = (tenant.Width + 2 * Gap, tenant.Height + 2 * Gap);
         if (!TryPlace(width, height, out var x, out var y))
             return false;
-        fixed (T* first = pixels.Framed(Gap).Values)
+        fixed (T* first = framed)
             Rlgl.UpdateTexture(texture, x, y, width, height, format, first);
         tenant.Corner = (x + Gap, y + Gap);
         tenant.Spot = new AtlasSpot(
-            texture, new Vector2(x + Gap, y + Gap) / Size, new Vector2(pixels.Width, pixels.Height) / Size, HasWhite: true);
+            texture, new Vector2(x + Gap, y + Gap) / Size, new Vector2(tenant.Width, tenant.Height) / Size, HasWhite: true);
         Tenants.Add(tenant);
         return true;
     }
 
-    /// <summary>Reads back what was stored.</summary>
-    public List<(Tenant Tenant, Bitmap<T> Pixels)> Read(Predicate<Tenant> isWanted)
-    {
-        var all = (T*)Rlgl.ReadTexturePixels(texture, Size, Size, format);
-        var found = new List<(Tenant, Bitmap<T>)>();
-        foreach (var tenant in Tenants)
-        {
-            if (!isWanted(tenant))
-                continue;
-            var values = new T[tenant.Width * tenant.Height];
-            for (var y = 0; y < tenant.Height; y++)
-            {
-                new ReadOnlySpan<T>(all + (tenant.Corner.Y + y) * Size + tenant.Corner.X, tenant.Width)
-                    .CopyTo(values.AsSpan(y * tenant.Width));
-            }
-
-            found.Add((tenant, new Bitmap<T>(tenant.Width, tenant.Height, values)));
-        }
-
-        Raylib.MemFree(all);
-        return found;
-    }
+    /// <summary>Reads back the whole page, row by row. The library's <c>MemFree</c> ends it.</summary>
+    public T* Read() => (T*)Rlgl.ReadTexturePixels(texture, Size, Size, format);
 
     public void Dispose()
     {

@@ -40,11 +40,15 @@ internal sealed unsafe class FontFile
                 return null;
             var image = glyph->Image;
             var isThere = image.Data is not null && image.Width > 0 && image.Height > 0 && character != ' ';
-            var shape = isThere
-                ? new GlyphShape(
-                    image.Width, image.Height, new ReadOnlySpan<byte>(image.Data, image.Width * image.Height).ToArray(),
-                    new Vector2(glyph->OffsetX, glyph->OffsetY - (int)(ascent * height)), glyph->AdvanceX)
-                : null;
+            GlyphShape? shape = null;
+            if (isThere)
+            {
+                var cover = GlyphShape.Lend(image.Width, image.Height);
+                new ReadOnlySpan<byte>(image.Data, image.Width * image.Height).CopyTo(cover);
+                shape = new GlyphShape(
+                    image.Width, image.Height, cover, new Vector2(glyph->OffsetX, glyph->OffsetY - (int)(ascent * height)), glyph->AdvanceX);
+            }
+
             Raylib.UnloadFontData(glyph, 1);
             return shape;
         }

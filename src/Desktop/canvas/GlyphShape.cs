@@ -1,20 +1,24 @@
+using System.Buffers;
 using System.Numerics;
 
 namespace Desktop;
 
-/// <summary>A letter, finely drawn.</summary>
-/// <param name="Cover">How much of each pixel it covers, row by row from the top.</param>
+/// <summary>A letter, finely drawn. Letters come and go by the hundred, so their pixels are lent and given back.</summary>
+/// <param name="Cover">How much of each pixel it covers, row by row from the top. What lies behind them means nothing.</param>
 /// <param name="Corner">From the start of the base line to the upper left corner; y grows downwards.</param>
 /// <param name="Advance">The way to the next letter.</param>
-internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 Corner, int Advance)
+internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 Corner, int Advance) : IDisposable
 {
+    /// <summary>Lends room for pixels, whatever lies in it.</summary>
+    public static byte[] Lend(int width, int height) => ArrayPool<byte>.Shared.Rent(width * height);
+
     /// <summary>An empty frame, for a letter that no typeface of this machine has: what was typed is at least seen.</summary>
     /// <param name="size">The font size.</param>
     public static GlyphShape Unknown(int size)
     {
         var (width, height, line) = (size * 5 / 8, size * 3 / 4, Math.Max(1, size / 14));
-        var cover = new byte[width * height];
-        for (var i = 0; i < cover.Length; i++)
+        var cover = Lend(width, height);
+        for (var i = 0; i < width * height; i++)
         {
             var (x, y) = (i % width, i / width);
             var isEdge = Math.Min(Math.Min(x, width - 1 - x), Math.Min(y, height - 1 - y)) < line;
@@ -31,8 +35,9 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
         var (width, height) = (Width + 2 * reach, Height + 2 * reach);
 
         // First how far each place is from the letter within its column, then the nearest way over all columns.
-        var vertical = new int[width * height];
-        Array.Fill(vertical, reach * 2);
+        var room = ArrayPool<int>.Shared.Rent(width * height);
+        var vertical = room.AsSpan(0, width * height);
+        vertical.Fill(reach * 2);
         for (var x = 0; x < Width; x++)
         {
             var away = reach * 2;
@@ -45,19 +50,24 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
             }
         }
 
-        var cover = new byte[width * height];
+        var cover = Lend(width, height);
         for (var y = 0; y < height; y++)
         {
-            var row = vertical.AsSpan(y * width, width);
+            var row = vertical.Slice(y * width, width);
             for (var x = 0; x < width; x++)
             {
-                var nearest = int.MaxValue;
-                for (var other = Math.Max(0, x - reach); other <= Math.Min(width - 1, x + reach); other++)
-                    nearest = Math.Min(nearest, (other - x) * (other - x) + row[other] * row[other]);
+                var nearest = Math.Min(reach, row[x]) * Math.Min(reach, row[x]);
+                for (var away = 1; away * away < nearest; away++)
+                {
+                    var beside = Math.Min(row[Math.Max(0, x - away)], row[Math.Min(width - 1, x + away)]);
+                    nearest = Math.Min(nearest, away * away + beside * beside);
+                }
+
                 cover[y * width + x] = (byte)(Math.Clamp(distance + 1 - MathF.Sqrt(nearest), 0, 1) * 255);
             }
         }
 
+        ArrayPool<int>.Shared.Return(room);
         return new GlyphShape(width, height, cover, Corner - new Vector2(reach), Advance);
 
         bool IsInside(int x, int y) => y >= 0 && y < Height && Cover[y * Width + x] > 127;
@@ -67,23 +77,36 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
     /// <param name="fineness">How many fine pixels make a real one, each way.</param>
     /// <param name="shift">By how many fine pixels it stands to the right of a real one's edge.</param>
     /// <param name="corner">From the start of the base line to the upper left corner, in real pixels.</param>
-    public Bitmap<byte> Shrink(int fineness, int shift, out Vector2 corner)
+    public Bitmap Shrink(int fineness, int shift, out Vector2 corner)
     {
         var (startX, startY) = ((int)Corner.X + shift, (int)Corner.Y);
         var (left, top) = (FloorDivide(startX, fineness), FloorDivide(startY, fineness));
         var width = FloorDivide(startX + Width - 1, fineness) - left + 1;
         var height = FloorDivide(startY + Height - 1, fineness) - top + 1;
-        var sums = new int[width * height];
-        for (var y = 0; y < Height; y++)
+        var cover = new byte[width * height];
+        for (var y = 0; y < height; y++)
         {
-            var row = (FloorDivide(startY + y, fineness) - top) * width;
-            for (var x = 0; x < Width; x++)
-                sums[row + FloorDivide(startX + x, fineness) - left] += Cover[y * Width + x];
+            for (var x = 0; x < width; x++)
+                cover[y * width + x] = (byte)(Sum((left + x) * fineness - startX, (top + y) * fineness - startY) / (fineness * fineness));
         }
 
         corner = new Vector2(left, top);
-        return new Bitmap<byte>(width, height, Array.ConvertAll(sums, sum => (byte)(sum / (fineness * fineness))));
+        return new Bitmap(width, height, cover);
+
+        int Sum(int fromX, int fromY)
+        {
+            var sum = 0;
+            for (var y = Math.Max(0, fromY); y < Math.Min(Height, fromY + fineness); y++)
+            {
+                for (var x = Math.Max(0, fromX); x < Math.Min(Width, fromX + fineness); x++)
+                    sum += Cover[y * Width + x];
+            }
+
+            return sum;
+        }
     }
+
+    public void Dispose() => ArrayPool<byte>.Shared.Return(Cover);
 
     private static int FloorDivide(int value, int by) => (int)MathF.Floor((float)value / by);
 }

@@ -12,8 +12,8 @@ namespace Desktop;
 internal sealed class Letters(Atlas<byte> atlas)
 {
     private const int Fineness = 4;
-    private const int MostNewPerPicture = 200;
     private const float LargestSize = 300;
+    private const float MostStretch = 0.3f;
     private const int FewLetters = 4096;
 
     private readonly FontFile regular = new(Typeface.Regular.Path);
@@ -21,12 +21,14 @@ internal sealed class Letters(Atlas<byte> atlas)
     private readonly SystemFonts others = new();
     private readonly Dictionary<Key, Letter> known = [];
     private readonly Dictionary<Key, Key> latest = [];
-    private int madeNow;
+    private HashSet<Key> asked = [];
+    private HashSet<Key> askedBefore = [];
     private int roomForLetters = FewLetters;
 
     public void BeginPicture()
     {
-        madeNow = 0;
+        (asked, askedBefore) = (askedBefore, asked);
+        asked.Clear();
         if (known.Count < roomForLetters)
             return;
 
@@ -54,15 +56,16 @@ internal sealed class Letters(Atlas<byte> atlas)
         if (known.TryGetValue(key, out var letter) && letter.Place?.IsThere != false)
             return letter;
 
-        // A text that grows would ask for every size on the way. Past a limit, the last one is stretched.
-        var family = key with { Size = 0, Shift = 0, Outline = outline > 0 ? 1 : 0 };
-        if (madeNow >= MostNewPerPicture && latest.TryGetValue(family, out var near) && known.GetValueOrDefault(near) is { Place.IsThere: true } stretched)
+        // A text that grows asks for another size in each picture. Until it asks twice for one, the latest is stretched.
+        var family = key with { Size = 0, Shift = 0, Outline = (int)MathF.Round(outline / fontSize * 100) };
+        if (!askedBefore.Contains(key) && latest.TryGetValue(family, out var near) && near.Size != size &&
+            MathF.Abs(near.Size - size) < size * MostStretch && known.GetValueOrDefault(near) is { Place.IsThere: true } other)
         {
+            asked.Add(key);
             scale = fontSize * Fineness / near.Size;
-            return stretched;
+            return other with { Corner = other.Corner + new Vector2(shift / scale - near.Shift, 0) / Fineness };
         }
 
-        madeNow++;
         latest[family] = key;
         return known[key] = Make(key);
     }
@@ -90,10 +93,10 @@ internal sealed class Letters(Atlas<byte> atlas)
 
         if (shape is null)
             return default;
-        if (key.Outline > 0)
-            shape = shape.Grown(key.Outline);
-        var pixels = shape.Shrink(Fineness, key.Shift + (int)centering, out var corner);
-        return new Letter(atlas.Store(pixels), corner, new Vector2(pixels.Width, pixels.Height));
+        using var letter = shape;
+        using var grown = key.Outline > 0 ? letter.Grown(key.Outline) : null;
+        var pixels = (grown ?? letter).Shrink(Fineness, key.Shift + (int)centering, out var corner);
+        return new Letter(atlas.Store(pixels.Width, pixels.Height, pixels.Values), corner, new Vector2(pixels.Width, pixels.Height));
     }
 
     /// <param name="Size">The font size in fine pixels.</param>

@@ -80,11 +80,15 @@ internal sealed class PictureShelf
             entry.IsAwaited = true;
             entry.IsNew = other is null;
             newcomers += entry.IsNew ? 1 : 0;
-            Task.Run(() => unpacked.Add((entry, halvings, TryUnpack(picture.Path, entry.Source, halvings))));
+            Order(entry, picture.Path, halvings);
         }
 
         return other is null ? default : atlas.Use(other);
     }
+
+    // By itself, since a method that hands something to another thread leaves garbage with every call.
+    private void Order(Entry entry, string path, int halvings) =>
+        Task.Run(() => unpacked.Add((entry, halvings, TryUnpack(path, entry.Source, halvings))));
 
     /// <summary>Ends in any case: whoever opens a window waits for its pictures.</summary>
     private static Pixels? TryUnpack(string path, Pictures source, int halvings)
@@ -109,7 +113,7 @@ internal sealed class PictureShelf
         }
 
         for (; halvings > 0 || Math.Max(pixels.Width, pixels.Height) > LargestSide; halvings--)
-            pixels = pixels.Halved();
+            pixels.Halve();
         return pixels;
     }
 
@@ -118,10 +122,11 @@ internal sealed class PictureShelf
         var entry = done.Entry;
         newcomers -= entry.IsNew ? 1 : 0;
         entry.IsNew = entry.IsAwaited = false;
-        if (done.Pixels is null)
+        using var pixels = done.Pixels;
+        if (pixels is null)
             entry.IsMissing = true;
         else
-            entry.Sizes[done.Halvings] = atlas.Store(done.Pixels);
+            entry.Sizes[done.Halvings] = atlas.Store(pixels.Width, pixels.Height, pixels.Values);
     }
 
     private sealed class Entry(Pictures source)

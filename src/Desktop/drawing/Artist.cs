@@ -33,7 +33,8 @@ internal sealed class Artist : IDisposable
     /// <param name="time">The moment of game time to show.</param>
     /// <param name="area">Where to, in pixels of the window.</param>
     /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
-    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile)
+    /// <param name="isHurried">Shows what is there, without a wait for pictures.</param>
+    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, bool isHurried = false)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
         atlas.BeginPicture();
@@ -42,11 +43,11 @@ internal sealed class Artist : IDisposable
         films.BeginPicture(share);
         letters.BeginPicture();
         PaintWindows();
-        if (pictures.AwaitNewcomers(longestWait, meanwhile))
+        if (!isHurried && pictures.AwaitNewcomers(longestWait, meanwhile))
             PaintWindows();
 
         scene.BeginPicture(runtime);
-        films.Draw(runtime, time);
+        films.Draw(runtime, time, meanwhile);
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         scene.Draw(runtime, time, area.Height);
         TriangleCount = scene.TriangleCount + quads.Count * 2;

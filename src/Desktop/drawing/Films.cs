@@ -29,13 +29,17 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
         camera.IsRunning ? (shown[camera] = films[camera]).Show(height * fineness) : default;
 
     /// <summary>Draws all that was found since the picture began. The window's viewport must be set anew.</summary>
-    public void Draw(Runtime runtime, double time)
+    /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
+    public void Draw(Runtime runtime, double time, Action meanwhile)
     {
         foreach (var (camera, film) in shown)
         {
             var height = film.Begin();
             scene.Draw(runtime, camera, time, (int)(height / fineness), withSky: false);
             Film.End();
+
+            // A software renderer keeps all triangles of each picture that is on its way at the same time, and for good.
+            Fence.Await(meanwhile);
         }
     }
 

@@ -15,7 +15,7 @@ internal sealed class LocalGame : IProgramme
         this.world = world;
         var folder = Path.Combine(data, "player");
         ownership = Ownership.Take(folder);
-        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder }) { IsHurried = true };
+        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder });
     }
 
     public Session Current { get; }
@@ -47,7 +47,15 @@ internal sealed class LocalGame : IProgramme
         var world = new WorldHost(content, options.DataFolder, obeys: options.IsDebugged);
         if (options.IsDebugged)
             Log.Info($"The world obeys at {world.WebAddress}debug");
+        _ = Greet(world.WebAddress);
         return world;
+    }
+
+    /// <summary>The first question over HTTP takes both sides a while. The window still opens then, so nobody waits for it.</summary>
+    private static async Task Greet(string address)
+    {
+        using var client = new HttpClient();
+        using var answer = await client.GetAsync(address).ConfigureAwait(false);
     }
 
     public void Dispose()

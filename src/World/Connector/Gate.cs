@@ -1,38 +1,28 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Diagnostics.CodeAnalysis;
-using System.Net;
 using System.Net.Sockets;
 using ClientCore;
 
 namespace World;
 
-/// <summary>A port of this machine. It accepts connections, and knows when something happens on one.</summary>
+/// <summary>An entrance whose owner looks after his connections himself, and sleeps until something happens on one.</summary>
 internal sealed class Gate : IDisposable
 {
-    /// <summary>Handles that guests don't get: without any, the program can't even begin a thread, and ends.</summary>
-    private const int Reserve = 16;
+    /// <summary>However many come here, the web interface has room for its guests, and the program for what it still opens itself.</summary>
+    private const int SparedHandles = 64;
 
-    private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.5);
-
-    private static readonly Lazy<long> mostHandles = new(FindMostHandles);
-
-    private readonly TcpListener listener;
-    private readonly CancellationTokenSource closing = new();
-    private readonly Task accepting;
+    private readonly Entrance entrance;
     private readonly ConcurrentQueue<Socket> accepted = new();
     private readonly AutoResetEvent happened = new(false);
 
     /// <param name="port">0 takes a free one.</param>
-    public Gate(int port)
+    public Gate(int port) => entrance = new Entrance(port, SparedHandles, socket =>
     {
-        listener = new TcpListener(IPAddress.Loopback, port);
-        listener.Start();
-        Port = ((IPEndPoint)listener.LocalEndpoint).Port;
-        accepting = Task.Run(Accept);
-    }
+        accepted.Enqueue(socket);
+        Wake();
+    });
 
-    public int Port { get; }
+    public int Port => entrance.Port;
 
     /// <summary>Waits until something happens, at most as long as given.</summary>
     public void Wait(TimeSpan longest) => happened.WaitOne(longest);
@@ -48,54 +38,8 @@ internal sealed class Gate : IDisposable
 
     public void Dispose()
     {
-        closing.Cancel();
-        accepting.Wait();
-        listener.Dispose();
+        entrance.Dispose();
         while (accepted.TryDequeue(out var socket))
             socket.Dispose();
-    }
-
-    private async Task Accept()
-    {
-        var isShut = false;
-        while (!closing.IsCancellationRequested)
-        {
-            try
-            {
-                LookForRoom();
-                accepted.Enqueue(await listener.AcceptSocketAsync(closing.Token));
-                isShut = false;
-                happened.Set();
-            }
-            catch (OperationCanceledException)
-            {
-            }
-            catch (SocketException e)
-            {
-                // Most often there are too many connections, and some of them will end.
-                if (!isShut)
-                    Trace.TraceError($"Port {Port} lets nobody in for now: {e.Message}");
-                isShut = true;
-                await Task.Delay(PauseAfterFailure, closing.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
-            }
-        }
-    }
-
-    /// <summary>A new handle gets the lowest number that is free, so the highest ones stay the program's own.</summary>
-    /// <exception cref="SocketException">There is none for another guest.</exception>
-    private static void LookForRoom()
-    {
-        using Socket next = new(SocketType.Stream, ProtocolType.Tcp);
-        if (next.Handle >= mostHandles.Value - Reserve)
-            throw new SocketException((int)SocketError.TooManyOpenSockets);
-    }
-
-    /// <summary>How many handles Linux gives a program. Elsewhere the limit is out of reach, or there is none.</summary>
-    private static long FindMostHandles()
-    {
-        const string limits = "/proc/self/limits";
-        const string name = "Max open files";
-        var line = File.Exists(limits) ? File.ReadLines(limits).FirstOrDefault(static line => line.StartsWith(name, StringComparison.Ordinal)) : null;
-        return long.TryParse(line?[name.Length..].Split(' ', StringSplitOptions.RemoveEmptyEntries)[0], out var most) ? most : long.MaxValue;
     }
 }

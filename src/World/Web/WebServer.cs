@@ -2,17 +2,23 @@ using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
+using ClientCore;
 
 namespace World;
 
-/// <summary>Listens for HTTP requests on this machine and has them answered.</summary>
-internal sealed class WebServer : IDisposable
+/// <summary>Listens for HTTP requests on this machine and has them answered, one a connection.</summary>
+public sealed class WebServer : IDisposable
 {
-    private const int LongestBody = 1 << 20;
+    /// <summary>Whoever comes then takes the place of whoever is here longest, so that silent ones keep nobody out.</summary>
+    private const int MostGuests = 16;
 
-    private readonly HttpListener listener = new();
+    private const int SparedHandles = 16;
+
+    private static readonly TimeSpan LongestStay = TimeSpan.FromSeconds(30);
+
+    private readonly Entrance entrance;
     private readonly Func<string, string?, Task<WebAnswer>> answer;
-    private readonly Task serving;
+    private readonly List<Socket> guests = [];
 
     /// <param name="port">0 takes a free one.</param>
     /// <param name="answer">Gives the answer to an address and a form; none where nothing was posted.</param>
@@ -20,93 +26,88 @@ internal sealed class WebServer : IDisposable
     public WebServer(int port, Func<string, string?, Task<WebAnswer>> answer)
     {
         this.answer = answer;
-        Address = $"http://127.0.0.1:{(port == 0 ? FreePort() : port)}/";
-        listener.Prefixes.Add(Address);
         try
         {
-            listener.Start();
+            entrance = new Entrance(port, SparedHandles, guest => _ = Serve(guest));
         }
-        catch (HttpListenerException)
+        catch (SocketException)
         {
             throw new WorldException($"Port {port} is taken by another program. Choose another one.");
         }
-        serving = Task.Run(Serve);
     }
 
-    public string Address { get; }
+    public string Address => $"http://127.0.0.1:{entrance.Port}/";
 
     public void Dispose()
     {
-        listener.Close();
-        serving.Wait();
+        entrance.Dispose();
+        lock (guests)
+            guests.ForEach(static guest => guest.Dispose());
     }
 
-    private static int FreePort()
+    private async Task Serve(Socket guest)
     {
-        using TcpListener probe = new(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
-    }
-
-    private async Task Serve()
-    {
+        LetIn(guest);
         try
         {
-            while (true)
-                _ = Answer(await listener.GetContextAsync());
+            using CancellationTokenSource patience = new(LongestStay);
+            using NetworkStream stream = new(guest);
+            await Tell(stream, await Answer(stream, patience.Token), patience.Token);
+            // Whoever still sends would lose the answer.
+            guest.Shutdown(SocketShutdown.Send);
+            await stream.CopyToAsync(Stream.Null, patience.Token);
         }
-        catch (Exception e) when (e is HttpListenerException or ObjectDisposedException)
+        catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException or OperationCanceledException)
         {
-            // The listener was closed.
+            // Whoever asked has gone, or had to.
+        }
+        finally
+        {
+            lock (guests)
+                guests.Remove(guest);
+            guest.Dispose();
         }
     }
 
-    private async Task Answer(HttpListenerContext context)
+    private void LetIn(Socket guest)
     {
-        using var response = context.Response;
+        lock (guests)
+        {
+            if (guests.Count == MostGuests)
+            {
+                guests[0].Dispose();
+                guests.RemoveAt(0);
+            }
+            guests.Add(guest);
+        }
+    }
+
+    private async Task<WebAnswer> Answer(Stream stream, CancellationToken patience)
+    {
+        WebQuestion question;
         try
         {
-            var request = context.Request;
-            var found = IsFromAPage(request) ? WebAnswer.Forbidden : await answer(request.RawUrl ?? "/", await ReadForm(request));
-            response.StatusCode = found.Status;
-            response.ContentType = found.Type;
-            response.ContentLength64 = found.Body.Length;
-            await response.OutputStream.WriteAsync(found.Body);
+            question = await WebQuestion.Read(stream, patience);
         }
-        catch (Exception e)
+        catch (WireException e)
         {
-            Trace.TraceError($"Web interface, {context.Request.Url?.AbsolutePath}: {e.Message}");
-            Fail(response);
+            return WebAnswer.Plain(e.Message) with { Status = (int)HttpStatusCode.BadRequest };
         }
-    }
-
-    /// <summary>
-    /// Any page that is open in the player's browser can send requests to this machine, and must bring about nothing here.
-    /// Browsers say so of each of them.
-    /// </summary>
-    private static bool IsFromAPage(HttpListenerRequest request) =>
-        request.Headers["Origin"] is not null || request.Headers["Sec-Fetch-Site"] is not (null or "none" or "same-origin");
-
-    private static async Task<string?> ReadForm(HttpListenerRequest request)
-    {
-        if (request.HttpMethod != "POST")
-            return null;
-        if (request.ContentLength64 is <= 0 or > LongestBody)
-            return "";
-        using StreamReader reader = new(request.InputStream, Encoding.UTF8);
-        return await reader.ReadToEndAsync();
-    }
-
-    /// <summary>An empty page would look like an answer.</summary>
-    private static void Fail(HttpListenerResponse response)
-    {
+        if (question.IsFromAPage)
+            return WebAnswer.Forbidden;
         try
         {
-            response.StatusCode = (int)HttpStatusCode.InternalServerError;
+            return await answer(question.Address, question.Form).WaitAsync(patience);
         }
-        catch (InvalidOperationException)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
-            // The answer was on its way already.
+            Trace.TraceError($"Web interface, {question.Address.Split('?')[0]}: {e.Message}");
+            return new WebAnswer([], Status: (int)HttpStatusCode.InternalServerError);
         }
     }
+
+    private static ValueTask Tell(Stream stream, WebAnswer found, CancellationToken patience) => stream.WriteAsync(
+        (byte[])[.. Encoding.ASCII.GetBytes(
+            $"HTTP/1.1 {found.Status} {(HttpStatusCode)found.Status}\r\nContent-Type: {found.Type}\r\nContent-Length: {found.Body.Length}\r\nConnection: close\r\n\r\n"),
+            .. found.Body], patience);
 }

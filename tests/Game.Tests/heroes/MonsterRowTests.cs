@@ -84,6 +84,55 @@ public sealed class MonsterRowTests : IDisposable
         Assert.Equal(1.15f, prior.Get<damageIncreaseState>()!.increasePer);
     }
 
+    [Fact]
+    public void RightBelowTheBellItIsQuiet()
+    {
+        var ringer = Place(200380, Vector3.Zero);
+        var below = arena.Dummy("below", ActorType.AT_Self, new(0, 0, 2));
+        var runsAway = arena.Dummy("runs away", ActorType.AT_Friend, new(0, 0, -2));
+        var far = arena.Dummy("far", ActorType.AT_Friend, new(0, 0, -11));
+        arena.Advance(3);
+        ringer.onSkillAttack(2, below.Object);
+        arena.Advance(2);
+        runsAway.Object.Position = new(0, 0, -6);
+        arena.Advance(2);
+        Assert.Equal((1000, true, 1000), (below.Info.Life, runsAway.Info.Life < 1000, far.Info.Life));
+    }
+
+    /// <summary>Who was alone when he was chosen has time to find company.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(6, true)]
+    public void ASnufferPutsOutWhoStaysAlone(float gap, bool isHit)
+    {
+        var snuffer = Place(200400, Vector3.Zero);
+        var (one, other) = (arena.Dummy("one", ActorType.AT_Self, new(0, 0, 3)), arena.Dummy("other", ActorType.AT_Friend, new(1, 0, 3)));
+        var alone = arena.Dummy("alone", ActorType.AT_Friend, new(0, 0, -6));
+        arena.Advance(3);
+        snuffer.onSkillAttack(2, one.Object);
+        arena.Advance(2);
+        alone.Object.Position = other.Object.Position + new Vector3(gap, 0, 0);
+        arena.Advance(2);
+        Assert.Equal((1000, 1000, isHit), (one.Info.Life, other.Info.Life, alone.Info.Life < 1000));
+    }
+
+    [Fact]
+    public void ACollectorKeepsSomebodysStrengthUntilHeIsStruck()
+    {
+        var collector = Place(200361, Vector3.Zero);
+        var weak = arena.Dummy("weak", ActorType.AT_Friend, new(0, 0, 2));
+        var strong = arena.Dummy("strong", ActorType.AT_Self, new(0, 0, 5));
+        (weak.Info.Damage, strong.Info.Damage) = (100, 200);
+        arena.Advance(3);
+        collector.onSkillAttack(2, weak.Object);
+        arena.Advance(20);
+        Assert.Equal(100, weak.getCurDamage());
+        Assert.InRange(strong.getCurDamage(), 79, 80);
+        collector.onHit(weak, -1, false, 1, false, false, 0, false);
+        arena.Advance(1.5);
+        Assert.Equal(200, strong.getCurDamage());
+    }
+
     /// <summary>What a skill takes or gives of a thousand lives.</summary>
     private static int Share(int skill) => (int)HeroBook.SkillOf(skill)!.EffectNumber / 10;
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Calls the parts of the game one after the other, in the order of <typeparamref name="T"/>, whenever they joined.</summary>
 public sealed class Turns<T> where T : struct, Enum
 {
-    private readonly SortedDictionary<T, Action> turns = [];
+    private readonly SortedList<T, Action> turns = [];
     private readonly bool failsFast = Runtime.Current.Options.FailFast;
 
     /// <summary>Takes a turn, which nobody else has.</summary>
@@ -14,15 +14,15 @@ public sealed class Turns<T> where T : struct, Enum
     /// <summary>Whatever fails ends only its own turn.</summary>
     internal void Run()
     {
-        foreach (var (turn, action) in turns)
+        for (var i = 0; i < turns.Count; i++)
         {
             try
             {
-                action();
+                turns.GetValueAtIndex(i)();
             }
             catch (Exception e) when (!failsFast)
             {
-                Log.Error($"{turn}: {e}");
+                Log.Error($"{turns.GetKeyAtIndex(i)}: {e}");
             }
         }
     }

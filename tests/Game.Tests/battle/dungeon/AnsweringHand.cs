@@ -1,11 +1,12 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
 
 /// <summary>
-/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground, and sends them at healers and
-/// archers first. It can do no more than the keys of the battle screen.
+/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, and sends them
+/// at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen.
 /// </summary>
 internal static class AnsweringHand
 {
@@ -15,8 +16,13 @@ internal static class AnsweringHand
     /// <summary>How far beside a boar's way it still hits.</summary>
     private const float BesideTheWay = 1.8f;
 
+    private const float HalfATile = 1.2f;
+
     /// <summary>Friends who are called back need room too.</summary>
     private const float RoomForFriends = 1.5f;
+
+    /// <summary>Who is farther away doesn't fight yet.</summary>
+    private const float Peace = 9;
 
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
@@ -26,8 +32,13 @@ internal static class AnsweringHand
         if (Steering.Current is not { } steering)
             return;
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
+        dangers.AddRange(RisingTiles());
         if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
             LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
+        else if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
+            steering.Go(shelter);
+        else if (WantedBarrel(steering.Hero) is { } barrel)
+            steering.Strike(barrel);
         else
             SendAtHelpers(steering);
 
@@ -36,12 +47,40 @@ internal static class AnsweringHand
 
     private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
     {
+        if (enemy is Ringer or Snuffer or Collector)
+            return [];
         if (enemy is Hollok boss)
             return boss.mWarning.IsActive ? [(boss.mGoal.Position, boss.SkillDict[2].EffectRange + Width)] : [];
         var (place, reach) = (enemy.Object.Position, enemy.SkillDict.Values.Where(static skill => skill.ChargeTime > 0).Max(static skill => skill.Range));
         return enemy is not (Boar or Breaker)
             ? [(place, reach + Width)]
             : Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay));
+    }
+
+    private static IEnumerable<(Vector3 Middle, float Radius)> RisingTiles() =>
+        from mark in Runtime.Current.Roots.Find("TrapPoint")?.Get<LooseTiles>()?.mMarks ?? []
+        where mark.IsActive
+        from tile in mark.Children
+        select (tile.Position, HalfATile + Width);
+
+    /// <summary>Below the bell it is quiet, and nobody is put out who isn't alone.</summary>
+    private static Vector3? ShelterFrom(ActorBase enemy) => enemy switch
+    {
+        { IsPlayerSide: true } or { mIsAlive: false } or { isCharge: false } => null,
+        Ringer => enemy.Object.Position,
+        Snuffer { mGoal: { } mark } => mark.Position,
+        _ => null,
+    };
+
+    /// <summary>Barrels are for when nobody else is near, and only where a star asks for them.</summary>
+    private static ActorBase? WantedBarrel(ActorBase hero)
+    {
+        return !Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_DestroyAllSceneObj)
+            || LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && GapTo(unit) < Peace)
+            ? null
+            : LiveUnits.Current.Where(static unit => unit is WreckObject { mIsAlive: true }).OrderBy(GapTo).FirstOrDefault();
+
+        float GapTo(ActorBase unit) => Vector3.Distance(unit.Object.Position, hero.Object.Position);
     }
 
     private static void LeadAway(Steering steering, Func<Vector3, bool> isUnsafe)
@@ -58,8 +97,8 @@ internal static class AnsweringHand
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
         var helper = LiveUnits.Current
-            .Where(unit => unit is { mIsAlive: true, mCanAttach: true, Info.ID: Shaman or Archer } && Vector3.Distance(unit.Object.Position, steering.Hero.Object.Position) < 16)
-            .OrderByDescending(static unit => unit.Info.ID).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
+            .Where(unit => unit is { mIsAlive: true, mCanAttach: true } and ({ Info.ID: Shaman or Archer } or Collector { IsKeeping: true }) && Vector3.Distance(unit.Object.Position, steering.Hero.Object.Position) < 16)
+            .OrderByDescending(static unit => unit is Collector).ThenByDescending(static unit => unit.Info.ID).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         if (helper is null)
             steering.AI.LockedAttackTarget = null;
         else

@@ -19,6 +19,12 @@ public sealed partial class MidnightTests : IDisposable
 
     private const int SecondsToPing = 3;
 
+    /// <summary>One that can be fought a few times a day.</summary>
+    private const int HardStage = 2001001;
+
+    /// <summary>One that the VIP shop sells a few times a week.</summary>
+    private const int WeeklyArticle = 21;
+
     /// <summary>These don't open by their names: they belong to other screens, tell what has just happened, or are for beginners.</summary>
     private static readonly HashSet<string> others =
     [
@@ -56,6 +62,7 @@ public sealed partial class MidnightTests : IDisposable
         game.Runtime.Advance(1);
         game.Ask(static w => w.Clock.Ahead = new DateTime(2027, 3, 1, 20, 0, 0) - w.Clock.Now.DateTime);
         game.Ask(static w => w.Guilds.Found("Sleepers", 100021, w.ResidentOf(Account).State.Player.UUID));
+        game.Ask(static w => w.ResidentOf(Account).State.Friendship.Friends = [w.Neighbours.All.First().UUID]);
         game.EnterCity(Account);
         game.Ask(w => w.ResidentOf(Account).State.CountsToday = new(habits) { ["a day"] = 1 });
 
@@ -71,6 +78,15 @@ public sealed partial class MidnightTests : IDisposable
 
         // Only now, because whatever can be pressed is pressed for it.
         Visit(FindPages);
+
+        // These show nothing new by their names alone, or only once a week.
+        Compare(new Page("DungeonInfoUI", Arguments: new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = HardStage } }));
+        SleepUntilSunday();
+        Compare(new Page("ChallengeDungeonUI"));
+        SleepUntilSunday();
+        OpenAlone("VIPShopUI");
+        game.Ask(static w => w.ResidentOf(Account).State.Counts[$"bought vip {WeeklyArticle}"] = int.MaxValue);
+        Compare(new Page("VIPShopUI", "weekly"));
         Assert.Same(client, GameUpdate.Instance.Client);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
 
@@ -130,22 +146,29 @@ public sealed partial class MidnightTests : IDisposable
         game.Until(() => Global.serverTimeDay == today.Day);
     }
 
+    private void SleepUntilSunday()
+    {
+        do
+            SleepUntilMorning();
+        while (game.Ask(static w => w.Clock.Today.DayOfWeek) != DayOfWeek.Sunday);
+    }
+
     /// <summary>Chance brings the same all day, and something else tomorrow.</summary>
     private void DrawSameLots() => game.Ask(static w => w.Random = new Random(w.Clock.Today.DayNumber));
 
     /// <summary>Opens a page alone over the city.</summary>
     private List<string> Open(Page page)
     {
-        OpenAlone(page.Window);
+        OpenAlone(page.Window, page.Arguments);
         return page.Button is null || Press(page) ? Look(page.Window) : [];
     }
 
-    private void OpenAlone(string window)
+    private void OpenAlone(string window, WindowArguments? arguments = null)
     {
         foreach (var other in UIManager.Instance.MLoadedUI.Keys.Where(static other => other != "MainUI").ToList())
             UIManager.Instance.CloseUI(other);
         game.Runtime.Advance();
-        UIManager.Instance.OpenAnew(window);
+        UIManager.Instance.OpenAnew(window, arguments: arguments);
         game.Runtime.Advance(0.25);
     }
 
@@ -209,7 +232,7 @@ public sealed partial class MidnightTests : IDisposable
     [GeneratedRegex(@"\d+:\d\d(:\d\d)?")]
     private static partial Regex Countdown();
 
-    private sealed record Page(string Window, string? Button = null)
+    private sealed record Page(string Window, string? Button = null, WindowArguments? Arguments = null)
     {
         public override string ToString() => Button is null ? Window : $"{Window}, {Button}";
     }

@@ -39,8 +39,6 @@ public sealed partial class UGUI_FriendUI : UGUI_UIBase
 
     public override void OnReconnected() => Show(friendPanelIndex);
 
-    public override void OnNewDay() => OnReconnected();
-
     public void ClickWindowBack() => LeadBack();
 
     public void ClickFriendTypes(int index)

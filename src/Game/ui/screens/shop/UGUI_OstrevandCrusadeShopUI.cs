@@ -36,8 +36,6 @@ public sealed partial class UGUI_OstrevandCrusadeShopUI : UGUI_UIBase
         mShop.Ask();
     }
 
-    public override void OnNewDay() => OnReconnected();
-
     public void onselectHonor(bool isOn)
     {
         mhonorPanel.SetActive(isOn);
