@@ -17,6 +17,7 @@ public sealed class WorldEventTests : EventTests
     private const int Points = 45;
     private const int ToldInTheStore = 47;
     private const int Overseas = 67;
+    private const int Presents = 102;
     private const int Bargains = 103;
     private const int Crown = 109;
 
@@ -152,6 +153,7 @@ public sealed class WorldEventTests : EventTests
         me.State.Player.Gems = 200;
         Assert.Equal(["", "", "This is sold on another day."], Enumerable.Range(1, 3).Select(day => Refusal(Bargains, $$"""{"Day":{{day}}}""")));
         Assert.Equal("2", Look(Crown).At("GoalNum").Text());
+        Assert.Equal(["", "", "You haven't reached this goal yet."], Enumerable.Range(1, 3).Select(day => Refusal(Presents, $$"""{"Day":{{day}}}""")));
     }
 
     [Fact]
@@ -172,6 +174,7 @@ public sealed class WorldEventTests : EventTests
     [Fact]
     public void SomePurchasesPayForThemselves()
     {
+        BuyDiamonds(60);
         GoTo(Overseas, day: 1);
         BuyDiamonds(300);
         Assert.Equal(["You haven't reached this goal yet.", ""], new[] { 60, 300 }.Select(gems => Refusal(Overseas, $$"""{"Gems":{{gems}}}""")));
