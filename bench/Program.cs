@@ -1,3 +1,5 @@
+using Desktop;
+
 namespace Bench;
 
 /// <summary>
@@ -32,6 +34,7 @@ public static class Program
 
     public static int Main(string[] names)
     {
+        Heap.KeepSmall();
         numbers = [.. names.Where(static name => int.TryParse(name, out _)).Select(int.Parse)];
         names = [.. names.Where(static name => !int.TryParse(name, out _))];
         Extent.IsGlance = names.Contains("--glance");

@@ -11,12 +11,15 @@ namespace Bench;
 internal static class BusiestStage
 {
     private const int Stage = 1001010;
+    private const int Battles = 10;
 
     public static void Run()
     {
+        // But for the first of them, the code is translated already, as it is where players start the game.
+        Print("first battles", [.. Enumerable.Range(0, Extent.Of(Battles)).Select(static _ => BeginOne())]);
         using var game = new PlayedGame(Stage);
-        var (answer, way) = game.Fight(Stage);
-        Console.WriteLine($"  {answer + way:N2} s from the press to the first picture of the battle, {way:N2} s of them behind the loading bar");
+        game.Fight(Stage);
+        Print("later ones", [.. Enumerable.Range(0, Extent.Of(Battles)).Select(_ => BeginAnother(game))]);
 
         var (most, units) = (0, 0);
         var ours = FrameTimes.Of(() =>
@@ -26,5 +29,23 @@ internal static class BusiestStage
         });
         Console.WriteLine($"  {units} units, at most {most:N0} triangles a picture");
         FrameTimes.Print(ours, BareModels.Measure(game.Runtime));
+    }
+
+    private static (double Answer, double Way) BeginOne()
+    {
+        using var game = new PlayedGame(Stage);
+        return game.Fight(Stage);
+    }
+
+    private static (double Answer, double Way) BeginAnother(PlayedGame game)
+    {
+        game.GoHome();
+        return game.Fight(Stage);
+    }
+
+    private static void Print(string which, (double Answer, double Way)[] waits)
+    {
+        var (answer, way) = waits.OrderBy(static wait => wait.Answer + wait.Way).ElementAt(waits.Length / 2);
+        Console.WriteLine($"  {answer + way:N2} s from the press to the first picture of {which}, {way:N2} s of them behind the loading bar");
     }
 }

@@ -19,9 +19,12 @@ internal sealed class PlayedGame : IDisposable
     /// <summary>Nobody presses a button within the instant in which it appears.</summary>
     private const int FramesOfThought = 30;
 
+    /// <summary>All games read the same, and nobody changes it.</summary>
+    private static readonly WorldContent content = WorldContent.FromPackages(BuiltContent.Here.Folder);
+
     private readonly GameWindow window = BenchWindow.Shared;
     private readonly Artist artist = new();
-    private readonly WorldHost world = new(WorldContent.FromPackages(BuiltContent.Here.Folder));
+    private readonly WorldHost world = new(content);
     private readonly Session session;
 
     /// <param name="onSignInPage">Called when the player could sign in.</param>
@@ -68,6 +71,11 @@ internal sealed class PlayedGame : IDisposable
     public void Draw(double seconds)
     {
         session.Advance(seconds);
+        Draw();
+    }
+
+    private void Draw()
+    {
         window.BeginPicture();
         session.Draw(artist, window.Area);
         window.EndPicture();
@@ -83,11 +91,14 @@ internal sealed class PlayedGame : IDisposable
             if (Stopwatch.GetElapsedTime(start).TotalSeconds > LongestWait)
                 throw new TimeoutException($"The game does not go on. Open are {string.Join(", ", UIManager.Instance.MLoadedUI.Keys)}.");
             var now = Stopwatch.GetTimestamp();
-            if (Extent.IsGlance)
-                session.Advance(Clock.FrameLength);
-            else
-                Draw(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            session.Advance(Extent.IsGlance ? Clock.FrameLength : Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            if (Extent.IsGlance)
+                continue;
+            if (session.WantsPicture)
+                Draw();
+            else
+                Thread.Sleep(1);
         }
 
         return Stopwatch.GetElapsedTime(start).TotalSeconds;

@@ -21,11 +21,11 @@ internal static class StageBalance
     /// <summary>Chance decides too.</summary>
     private static readonly int Fights = Extent.Of(3);
 
-    private static readonly (string Name, Func<int, IEnumerable<int>, IReadOnlyList<Card>> Team, Action? Hand)[] players =
+    private static readonly (string Name, Func<int, IEnumerable<int>, IReadOnlyList<Card>> Team, bool IsLed)[] players =
     [
-        ("grown", static (level, heroes) => StageTeam.Grown(level, heroes), null),
-        ("and led", static (level, heroes) => StageTeam.Grown(level, heroes), AnsweringHand.Act),
-        ("neglected", static (level, heroes) => StageTeam.Neglected(level, heroes), null),
+        ("grown", static (level, heroes) => StageTeam.Grown(level, heroes), false),
+        ("and led", static (level, heroes) => StageTeam.Grown(level, heroes), true),
+        ("neglected", static (level, heroes) => StageTeam.Neglected(level, heroes), false),
     ];
 
     /// <param name="numbers">Stages, a level and heroes, told apart by their size; no stage for all of the campaign.</param>
@@ -40,7 +40,7 @@ internal static class StageBalance
         var heroes = numbers.Where(static number => number is >= FirstHero and < FirstStage).ToList();
         var fights = stages.SelectMany(stage => players.SelectMany(player => Enumerable.Range(0, Fights).Select(luck => (Stage: stage, Player: player, Luck: luck))));
         var results = fights.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .Select(fight => (fight.Stage, fight.Player.Name, Result: Fight(fight.Stage, LevelOf(fight.Stage), heroes, fight.Player.Team, fight.Player.Hand, fight.Luck)));
+            .Select(fight => (fight.Stage, fight.Player.Name, Result: Fight(fight.Stage, LevelOf(fight.Stage), heroes, fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
         Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}");
         foreach (var stage in results.Chunk(players.Length * Fights))
         {
@@ -52,6 +52,14 @@ internal static class StageBalance
 
         int LevelOf(int stage) => numbers.FirstOrDefault(static number => number < FirstHero, TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation);
     }
+
+    /// <summary>Who plays as this kind of stage wants it.</summary>
+    private static Action HandFor(int stage) => TestTables.All.Of<DungeonSet>().getDungeon(stage).DungeonGameType switch
+    {
+        Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers => LaneHand.Act,
+        Dungeon.GameType.GT_Guard => EscortingHand.Act,
+        _ => AnsweringHand.Act,
+    };
 
     private static Outcome Fight(
         int stage, int level, IEnumerable<int> heroes, Func<int, IEnumerable<int>, IReadOnlyList<Card>> team, Action? hand, int luck)

@@ -3,6 +3,7 @@ using Engine;
 using Game;
 using World;
 
+Heap.KeepSmall();
 if (WorldProgram.Run(args) is { } result)
     return result;
 

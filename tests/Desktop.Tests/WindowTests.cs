@@ -43,7 +43,7 @@ public sealed class WindowTests
         var file = Path.GetTempFileName();
         // The hero leaps when he comes, and on a busy machine he comes late.
         Assert.Equal((0, ""), screen.Run("--gallery", HeroModelExhibits.Preview, "--after", "6", "--capture", file));
-        var picture = Pixels.Read(File.ReadAllBytes(file))!;
+        using var picture = Pixels.Read(File.ReadAllBytes(file))!;
         File.Delete(file);
 
         // Boots below, a steel helmet above, and nothing but the window's own sky to the left.

@@ -109,7 +109,7 @@ public sealed class ArenaTests : PlayerTests
         var gold = me.State.Player.Gold;
         for (var i = 0; i < 9; i++)
             Assert.Equal(SysError.E_Ok, Sweep().Result);
-        Assert.Equal((gold + 27_000, 9), (me.State.Player.Gold, me.Done(Deed.ArenaFights)));
+        Assert.Equal((gold + 27_000, 9, 9), (me.State.Player.Gold, me.Done(Deed.ArenaFights), me.Done(Deed.ArenaVictories)));
         Assert.True(Finish(Attack(0), isWon: false).Ok);
         Assert.Equal((AR_NoPoint, SysError.E_NoEnoughArenaPoint), (Attack(0).Result, Sweep().Result));
         run.World.Commands.Run("grant 1,100");

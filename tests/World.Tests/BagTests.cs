@@ -39,9 +39,9 @@ public sealed class BagTests : IDisposable
         Assert.Equal((false, 0), Sell(coins, 6));
         Assert.Equal((false, 0), Sell(coins, -1));
         Assert.Equal((false, 0), Sell(Give(Type.T_Gift, 1, 1), 1));
-        Assert.Equal((true, 1000), Sell(coins, 2));
-        Assert.Equal((gold + 1000, 3), (me.State.Player.Gold, coins.Num));
-        Assert.Equal((true, 1500), Sell(coins, 3));
+        Assert.Equal((true, 500), Sell(coins, 1));
+        Assert.Equal((gold + 500, 4), (me.State.Player.Gold, coins.Num));
+        Assert.Equal((true, 2000), Sell(coins, 4));
         Assert.Equal((false, 0), Sell(coins, 1));
 
         (bool, int) Sell(Item item, int num)
@@ -118,7 +118,7 @@ public sealed class BagTests : IDisposable
         Assert.Equal(SysError.E_Ok, Make(recipe.CombineID));
         Assert.Equal(gold - recipe.Gold, me.State.Player.Gold);
         Assert.Equal(SysError.E_InvalidItem, Make(99999));
-        Assert.Equal((swords + 1, 0), (me.State.Items.Count(item => item.ID == Sword), shards.Num));
+        Assert.Equal((swords + 1, 0, 1), (me.State.Items.Count(item => item.ID == Sword), shards.Num, me.Done(Deed.EquipmentMade)));
 
         SysError Make(int id) => Ask<S2C_ItemCombine>(() => client.itemCombine(id)).Result;
     }
@@ -133,7 +133,7 @@ public sealed class BagTests : IDisposable
         me.AddItem(Type.T_Material, 30015, 4);
         var attack = hero.Attack;
 
-        run.World.Commands.Run("level 3");
+        run.World.Commands.Run("level 2");
         Assert.Equal(SysError.E_Cannot, Enhance(atOnce: true));
         me.State.Stars[1001005] = 1;
         Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughLevel], new[] { true, false }.Select(Enhance));
@@ -144,16 +144,23 @@ public sealed class BagTests : IDisposable
         run.World.Commands.Run("level 24");
         Assert.Equal((SysError.E_Ok, SysError.E_NoEnoughMaterial, SysError.E_Ok), (Refine(100), Refine(1), GiveStar()));
         Assert.Equal((3, 40, 1), (sword.RefiningLevel, sword.Experience, sword.Star));
+        Assert.Equal((3, 1), (me.Done(Deed.EquipmentEnhanced), me.Done(Deed.EquipmentRefined)));
 
         // The next star takes a second sword, but none that has become something.
-        me.AddItem(Type.T_Material, 30015, 8);
+        me.AddItem(Type.T_Material, 30015, 100);
         Give(sword.ItemType, sword.ID, 1).Star = 1;
-        Assert.Equal(SysError.E_NoEnoughMaterial, GiveStar());
+        Assert.Equal((false, SysError.E_NoEnoughMaterial), (me.Feature<Forge>().IsReady(sword), GiveStar()));
+        Give(sword.ItemType, sword.ID, 1);
+        Assert.Equal((true, SysError.E_Ok), (me.Feature<Forge>().IsReady(sword), GiveStar()));
+
+        // A sword like this never has more than three.
+        Give(sword.ItemType, sword.ID, 9);
+        Assert.Equal([SysError.E_Ok, SysError.E_MaxLevel], new[] { GiveStar(), GiveStar() });
 
         run.Dispose();
         using WorldRun later = new(StateFile);
         var kept = later.World.ResidentOf("me").State.Cards.Single(card => card.Index == hero.Index).Equipments[0].item!;
-        Assert.Equal((sword.EnchantLevel, 3, 1), (kept.EnchantLevel, kept.RefiningLevel, kept.Star));
+        Assert.Equal((sword.EnchantLevel, 3, 3), (kept.EnchantLevel, kept.RefiningLevel, kept.Star));
         Assert.Equal(sword.Attributes, kept.Attributes);
 
         SysError Enhance(bool atOnce) => Ask<S2C_EquipEnchant>(() => client.equipEnchant(sword.Index, atOnce)).Result;

@@ -45,6 +45,7 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(R_FriendAlreadyExist, Add(ann, found.Index));
 
         Assert.Equal([R_Ok, R_HaveBeenGaveSomeoneVatality], [Give(ann, found.Index), Give(ann, found.Index)]);
+        Assert.Equal(1, Ann.Done(Deed.StaminaGifts));
         run.Until(() => friendsOfBen.Exists(friend => friend is { Name: "Ann", GiveMeVitalityNum: 1 }));
         var before = Ben.State.Player.Vitality;
         var me = Ann.State.Player.Index;

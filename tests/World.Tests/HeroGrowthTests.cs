@@ -96,7 +96,7 @@ public sealed class HeroGrowthTests : PlayerTests
         for (var level = 1; level < Hero.Level; level++)
             Assert.Equal(SysError.E_Ok, Teach(skill + level - 1));
         Assert.Equal((SysError.E_NoEnoughLevel, SysError.E_InvalidSkill), (Teach(Hero.Skills[0]), Teach(skill)));
-        Assert.Equal((skill + 4, gold - 150 * (1 + 2 + 3 + 4), 6), (Hero.Skills[0], me.State.Player.Gold, me.State.Player.SkillPoint));
+        Assert.Equal((skill + 4, gold - 150 * (1 + 2 + 3 + 4), 6, 4), (Hero.Skills[0], me.State.Player.Gold, me.State.Player.SkillPoint, me.Done(Deed.SkillLessons)));
         Assert.True(Hero.BattlePoint > power);
 
         // Whoever keeps asking waits no longer than others.

@@ -95,6 +95,7 @@ public sealed class JewelTests : PlayerTests
         Assert.Equal(E_NoEnoughStar, Ask<S2C_JewelEnchant>(() => client.jewelEnchant(ruby.Index, true)).Result);
         Assert.Equal(E_Ok, Ask<S2C_JewelUpgradeStar>(() => client.jewelUpgradeStar(ruby.Index)).Result);
         Assert.Equal(E_NoEnoughEnchantLevel, Ask<S2C_JewelUpgradeStar>(() => client.jewelUpgradeStar(ruby.Index)).Result);
+        Assert.Equal((4, 1), (me.Done(Deed.GemsEnhanced), me.Done(Deed.GemStars)));
 
         Assert.Equal([worth + essence - me.State.Player.JewelFragment, gold - me.State.Player.Gold], Look(ruby).Select(reward => reward.Value));
         Assert.Equal(E_InvalidItem, Smelt(ruby.Index, ruby.Index));

@@ -81,6 +81,7 @@ public sealed class LobbyTests : IDisposable
         ann.Resume();
         run.Until(() => ann.Results.Count == 1);
         Assert.Equal((140, 80, 1), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
+        Assert.Equal((1, 0), (ann.Player.Done(Deed.DeathMatchVictories), ben.Player.Done(Deed.DeathMatchVictories)));
     }
 
     [Fact]

@@ -8,12 +8,12 @@ public sealed class LostAnswerTests
 {
     private static readonly Dictionary<string, Action<Fighter>> modes = new()
     {
-        ["stage"] = static me => me.WinDungeon(1001001),
-        ["hard stage"] = static me => me.WinDungeon(2001001),
-        ["event of the day"] = static me => me.WinDungeon(5001001),
+        ["stage"] = static me => me.WinDungeon(1001001, Deed.Stages),
+        ["hard stage"] = static me => me.WinDungeon(2001001, Deed.HardStages),
+        ["event of the day"] = static me => me.WinDungeon(5001001, Deed.Trials),
         ["lost event of the day"] = static me => me.FightDungeon(5001001, isWon: false),
         ["challenge"] = static me => me.WinDungeon(6001001),
-        ["tower's path"] = static me => me.WinDungeon(4001001),
+        ["tower's path"] = static me => me.WinDungeon(4001001, Deed.TowerStages),
         ["around the boss"] = static me => me.WinDungeon(7001001),
         ["boss"] = static me =>
         {
@@ -34,6 +34,7 @@ public sealed class LostAnswerTests
             battle.Team[0].CurLife /= 2;
             me.Ask<S2C_SendEndlessTowerHeroLife>(client => client.sendEndlessTowerHeroLife(battle.UUID, battle.Team));
             Assert.True(me.Ask<S2C_FinishDungeon>(client => client.finishDungeon(true, 7, [], battle.UUID, null)).Ok);
+            Assert.Equal(1, me.Player.Done(Deed.CrusadeLevels));
         },
         ["endless tower"] = static me =>
         {
@@ -74,6 +75,7 @@ public sealed class LostAnswerTests
             me.Look<S2C_GetPillageTargets>(static client => client.getPillageTargets(T_Halidom, 6001002, false));
             var battle = me.Ask<S2C_StartPillage>(client => client.startPillage(0, me.Team[..3])).BattleData!;
             Assert.NotEmpty(me.Ask<S2C_FinishPillage>(client => client.finishPillage(true, 0, battle.UUID)).Rewards);
+            Assert.Equal(1, me.Player.Done(Deed.Plunders));
         },
     };
 
@@ -139,7 +141,13 @@ public sealed class LostAnswerTests
             return run.Ask<T>(client, () => client.relogin(session, 1, ""));
         }
 
-        public void WinDungeon(int dungeon) => Assert.True(FightDungeon(dungeon, isWon: true)!.Gold > 0);
+        /// <param name="dungeon">The stage.</param>
+        /// <param name="deed">What tasks count it as.</param>
+        public void WinDungeon(int dungeon, Deed? deed = null)
+        {
+            Assert.True(FightDungeon(dungeon, isWon: true)!.Gold > 0);
+            Assert.True(deed is not { } counted || Player.Done(counted) == 1);
+        }
 
         public Dungeon.Settlement? FightDungeon(int dungeon, bool isWon)
         {

@@ -40,6 +40,7 @@ public sealed class MailAndChatTests : PlayerTests
         run.Until(() => heard.Count == 3);
         client.chat((int)ChatTypes.Channel.C_World, "hello");
         run.Until(() => heard.Count == 5);
+        Assert.Equal(1, run.World.ResidentOf("me").Done(Deed.WorldMessages));
         run.Time.Advance(20);
         run.Until(() => heard.Count == 7);
 

@@ -43,6 +43,7 @@ public sealed class RecyclingTests : PlayerTests
         var promised = Ask<S2C_GetEquipResetInfo>(() => client.getEquipResetInfo(piece.Index)).Rewards;
         var reset = Ask<S2C_EquipReset>(() => client.equipReset(piece.Index));
         Assert.Equal((E_Ok, Text(promised)), (reset.Result, Text(reset.Rewards)));
+        Assert.StartsWith("0,42000;", Text(promised));
         Assert.Equal((before, Gems - 20), (Wealth, me.State.Player.Gems));
         Assert.Equal((1, 0, 0), (piece.EnchantLevel, piece.RefiningLevel, piece.Star));
         Assert.Equal(attributes, piece.Attributes);
@@ -58,6 +59,7 @@ public sealed class RecyclingTests : PlayerTests
         var before = Wealth;
         var food = me.State.Items.Find(item => item.ID == 8001010)!;
         Assert.Equal(E_Ok, Ask<S2C_HalidomEnchant>(() => client.halidomEnchant(artifact.Index, [food.Index, food.Index, food.Index])).Result);
+        Assert.Equal(1, me.Done(Deed.ArtifactsEnhanced));
         for (var step = 0; step < 4; step++)
             Assert.Equal(E_Ok, Ask<S2C_HalidomRefining>(() => client.halidomRefining(artifact.Index)).Result);
         var promised = Ask<S2C_GetHalidomResetInfo>(() => client.getHalidomResetInfo(artifact.Index)).Rewards;
@@ -107,7 +109,7 @@ public sealed class RecyclingTests : PlayerTests
     [Fact]
     public void WhatNobodyNeedsBecomesWhatWasPromisedOnce()
     {
-        var (first, second) = (Give(Type.T_MainWeapon, Sword), Give(Type.T_MainWeapon, 1001003));
+        var (first, second) = (Give(Type.T_MainWeapon, Sword), Give(Type.T_Shoe, 4001003));
         var promised = Ask<S2C_GetEquipDeconstructInfo>(() => client.getEquipDeconstructInfo([first.Index, second.Index, first.Index])).Rewards;
         var parts = new[] { first, second }.SelectMany(piece => Ask<S2C_EquipDeconstruct>(() => client.equipDeconstruct(piece.Index)).Rewards);
         Assert.Equal(Text(promised), Text(Reward.Sum(parts)));

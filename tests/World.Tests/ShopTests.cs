@@ -89,6 +89,7 @@ public sealed class ShopTests : PlayerTests
         var price = (NReward)stock.Commodities[2].Price;
         Assert.Equal(price.Value, price.Type == AttributeType.AT_Gold ? gold - me.State.Player.Gold : gems - me.State.Player.Gems);
         Assert.Equal([2], Goods().Commodities.Index().Where(article => article.Item.Soldout).Select(article => article.Index));
+        Assert.Equal(1, me.Done(Deed.Purchases));
 
         gems = me.State.Player.Gems;
         Assert.Equal(SysError.E_Ok, Ask<S2C_RefreshCommodities>(() => client.refreshCommodities((int)Shop.Type.T_Normal)).Result);
@@ -111,9 +112,12 @@ public sealed class ShopTests : PlayerTests
     [InlineData(Item.Type.T_Fragment, 1001060, Shop.Type.T_Arena)]
     [InlineData(Item.Type.T_MainWeapon, 1001003, Shop.Type.T_Normal)]
     [InlineData(Item.Type.T_Fragment, 1001002, Shop.Type.T_Unknown)]
-    public void WhoLooksForAThingIsToldOfItsShop(Item.Type kind, int id, Shop.Type shop)
+    [InlineData(Item.Type.T_Halidom, 6003000, Shop.Type.T_SeasonPoint)]
+    public void WhoLooksForAThingIsToldWhereItIsFound(Item.Type kind, int id, Shop.Type shop)
     {
-        Assert.Equal(shop, Ask<S2C_AtlasLoot>(() => client.atlasLoot(kind, id)).Loot.LootShop);
+        var found = Ask<S2C_AtlasLoot>(() => client.atlasLoot(kind, id)).Loot;
+        Assert.Equal((shop, kind == Item.Type.T_Fragment, kind == Item.Type.T_MainWeapon), (found.LootShop, found.LootCardDraw, found.LootEquipDraw));
+        Assert.Equal((kind == Item.Type.T_Halidom, kind == Item.Type.T_Halidom), (found.LootMine, found.LootPillage));
     }
 
     [Fact]

@@ -40,18 +40,19 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
         Gather();
     }
 
-    public Tenant Store(Bitmap<T> pixels)
+    /// <param name="pixels">Row by row from the top.</param>
+    public Tenant Store(int width, int height, ReadOnlySpan<T> pixels)
     {
-        var tenant = new Tenant(pixels.Width, pixels.Height) { LastUse = picture };
-        if (Math.Max(pixels.Width, pixels.Height) > LargestShared)
+        var tenant = new Tenant(width, height) { LastUse = picture };
+        if (Math.Max(width, height) > LargestShared)
         {
-            fixed (T* first = pixels.Values)
-                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, pixels.Width, pixels.Height), Vector2.Zero, Vector2.One);
+            fixed (T* first = pixels)
+                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, width, height), Vector2.Zero, Vector2.One);
             large.Add(tenant);
         }
         else
         {
-            pixels.Frame(AtlasPage<T>.Gap, RoomFor(tenant));
+            Frame(tenant, pixels);
             StoreFramed(tenant);
         }
 
@@ -82,6 +83,22 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
         if (framed.Length < size)
             framed = new T[size];
         return framed.AsSpan(0, size);
+    }
+
+    /// <summary>Repeats the outermost pixels around a picture, so that smoothing finds no strangers there.</summary>
+    private void Frame(Tenant tenant, ReadOnlySpan<T> pixels)
+    {
+        const int gap = AtlasPage<T>.Gap;
+        var room = RoomFor(tenant);
+        var width = tenant.Width + 2 * gap;
+        for (var y = 0; y < tenant.Height + 2 * gap; y++)
+        {
+            var from = pixels.Slice(Math.Clamp(y - gap, 0, tenant.Height - 1) * tenant.Width, tenant.Width);
+            var to = room.Slice(y * width, width);
+            from.CopyTo(to[gap..]);
+            to[..gap].Fill(from[0]);
+            to[^gap..].Fill(from[^1]);
+        }
     }
 
     private void StoreFramed(Tenant tenant)

@@ -77,7 +77,7 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
     /// <param name="fineness">How many fine pixels make a real one, each way.</param>
     /// <param name="shift">By how many fine pixels it stands to the right of a real one's edge.</param>
     /// <param name="corner">From the start of the base line to the upper left corner, in real pixels.</param>
-    public Bitmap<byte> Shrink(int fineness, int shift, out Vector2 corner)
+    public Bitmap Shrink(int fineness, int shift, out Vector2 corner)
     {
         var (startX, startY) = ((int)Corner.X + shift, (int)Corner.Y);
         var (left, top) = (FloorDivide(startX, fineness), FloorDivide(startY, fineness));
@@ -91,7 +91,7 @@ internal sealed record GlyphShape(int Width, int Height, byte[] Cover, Vector2 C
         }
 
         corner = new Vector2(left, top);
-        return new Bitmap<byte>(width, height, cover);
+        return new Bitmap(width, height, cover);
 
         int Sum(int fromX, int fromY)
         {

@@ -96,7 +96,7 @@ internal sealed class Letters(Atlas<byte> atlas)
         using var letter = shape;
         using var grown = key.Outline > 0 ? letter.Grown(key.Outline) : null;
         var pixels = (grown ?? letter).Shrink(Fineness, key.Shift + (int)centering, out var corner);
-        return new Letter(atlas.Store(pixels), corner, new Vector2(pixels.Width, pixels.Height));
+        return new Letter(atlas.Store(pixels.Width, pixels.Height, pixels.Values), corner, new Vector2(pixels.Width, pixels.Height));
     }
 
     /// <param name="Size">The font size in fine pixels.</param>

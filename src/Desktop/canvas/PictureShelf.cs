@@ -113,7 +113,7 @@ internal sealed class PictureShelf
         }
 
         for (; halvings > 0 || Math.Max(pixels.Width, pixels.Height) > LargestSide; halvings--)
-            pixels = pixels.Halved();
+            pixels.Halve();
         return pixels;
     }
 
@@ -122,10 +122,11 @@ internal sealed class PictureShelf
         var entry = done.Entry;
         newcomers -= entry.IsNew ? 1 : 0;
         entry.IsNew = entry.IsAwaited = false;
-        if (done.Pixels is null)
+        using var pixels = done.Pixels;
+        if (pixels is null)
             entry.IsMissing = true;
         else
-            entry.Sizes[done.Halvings] = atlas.Store(done.Pixels);
+            entry.Sizes[done.Halvings] = atlas.Store(pixels.Width, pixels.Height, pixels.Values);
     }
 
     private sealed class Entry(Pictures source)

@@ -2,30 +2,44 @@ using Raylib_cs;
 
 namespace Desktop;
 
-/// <summary>A picture in memory: red, green, blue and opacity from the lowest byte up, the colours multiplied by it.</summary>
-internal sealed record Pixels(int Width, int Height, uint[] Values) : Bitmap<uint>(Width, Height, Values)
+/// <summary>
+/// A picture in memory: red, green, blue and opacity from the lowest byte up, the colours multiplied by it. It lies where
+/// the library has unpacked it: on the managed heap, what is so large and so brief leaves holes.
+/// </summary>
+internal sealed unsafe class Pixels : IDisposable
 {
+    private Image image;
+
+    private Pixels(in Image image) => this.image = image;
+
+    public int Width => image.Width;
+
+    public int Height => image.Height;
+
+    /// <summary>Row by row from the top.</summary>
+    public Span<uint> Values => new(image.Data, Width * Height);
+
     /// <summary>Reads the contents of a PNG, JPEG or similar file.</summary>
     /// <returns>None when they are no picture.</returns>
-    public static unsafe Pixels? Read(byte[] file)
+    public static Pixels? Read(byte[] file)
     {
         var kind = file.AsSpan().StartsWith((ReadOnlySpan<byte>)[0xff, 0xd8]) ? ".jpg" : ".png";
         var image = Raylib.LoadImageFromMemory(kind, file);
         if (image.Data is null)
             return null;
         Raylib.ImageFormat(ref image, PixelFormat.UncompressedR8G8B8A8);
-        var values = new ReadOnlySpan<uint>(image.Data, image.Width * image.Height).ToArray();
-        Raylib.UnloadImage(image);
-        foreach (ref var value in values.AsSpan())
+        var pixels = new Pixels(image);
+        foreach (ref var value in pixels.Values)
             value = Multiplied(value);
-        return new Pixels(image.Width, image.Height, values);
+        return pixels;
     }
 
-    /// <summary>The same picture at half the size, each pixel the mean of four.</summary>
-    public Pixels Halved()
+    /// <summary>Takes half the size, each pixel the mean of four.</summary>
+    public void Halve()
     {
+        // Each pixel is written where nothing is read any more.
+        var values = Values;
         var (width, height) = (Math.Max(1, Width / 2), Math.Max(1, Height / 2));
-        var values = new uint[width * height];
         for (var y = 0; y < height; y++)
         {
             for (var x = 0; x < width; x++)
@@ -33,13 +47,15 @@ internal sealed record Pixels(int Width, int Height, uint[] Values) : Bitmap<uin
                 var (left, upper) = (Math.Min(x * 2, Width - 1), Math.Min(y * 2, Height - 1));
                 var (right, lower) = (Math.Min(left + 1, Width - 1), Math.Min(upper + 1, Height - 1));
                 values[y * width + x] = Mean(
-                    Values[upper * Width + left], Values[upper * Width + right],
-                    Values[lower * Width + left], Values[lower * Width + right]);
+                    values[upper * Width + left], values[upper * Width + right],
+                    values[lower * Width + left], values[lower * Width + right]);
             }
         }
 
-        return new Pixels(width, height, values);
+        (image.Width, image.Height) = (width, height);
     }
+
+    public void Dispose() => Raylib.UnloadImage(image);
 
     private static uint Multiplied(uint color)
     {

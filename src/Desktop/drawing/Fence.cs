@@ -13,25 +13,29 @@ internal static partial class Fence
     private const uint Flush = 1;
     private const ulong Glance = 3_000_000;
 
-    private static bool isNeeded = !GameWindow.HasGraphicsCard;
+    private static readonly bool isNeeded = !GameWindow.HasGraphicsCard &&
+        NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
+
+    /// <summary>Has drawn what was ordered so far while more is ordered. By itself a processor begins when all is.</summary>
+    public static void Begin()
+    {
+        if (isNeeded)
+            Start();
+    }
 
     /// <param name="meanwhile">Is called every few milliseconds.</param>
     public static void Await(Action meanwhile)
     {
         if (!isNeeded)
             return;
-        try
-        {
-            var fence = Set(AllCommands, 0);
-            while (Await(fence, Flush, Glance) == IsLate)
-                meanwhile();
-            Remove(fence);
-        }
-        catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
-        {
-            isNeeded = false;
-        }
+        var fence = Set(AllCommands, 0);
+        while (Await(fence, Flush, Glance) == IsLate)
+            meanwhile();
+        Remove(fence);
     }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
+    private static partial void Start();
 
     [LibraryImport("libGL.so.1", EntryPoint = "glFenceSync")]
     private static partial nint Set(uint condition, uint flags);

@@ -5,14 +5,11 @@ namespace Desktop;
 /// <summary>Runs a programme until the player closes the window or the game ends itself.</summary>
 internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker)
 {
-    private const double LongestHurry = 0.3;
-
     /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
     {
         var start = Stopwatch.GetTimestamp();
         var last = start;
-        var shown = 0L;
         var isOver = false;
         while (!isOver && !window.WantsToClose && !programme.Current.IsOver)
         {
@@ -20,14 +17,13 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             var session = programme.Current;
             session.Advance(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
-            if (session.IsHurried && Stopwatch.GetElapsedTime(shown, now).TotalSeconds < LongestHurry)
+            if (!session.WantsPicture)
             {
                 // What it waits for needs a moment, too.
                 Thread.Sleep(1);
                 continue;
             }
 
-            shown = now;
             session.Play(loudspeaker);
             window.BeginPicture();
             session.Draw(artist, window.Area);

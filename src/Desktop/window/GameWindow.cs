@@ -20,7 +20,6 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
             throw new StartException(NoScreen);
-        Heap.KeepSmall();
         var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
         if (HasGraphicsCard)
             flags |= ConfigFlags.Msaa4xHint;

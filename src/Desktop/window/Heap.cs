@@ -9,9 +9,13 @@ internal static partial class Heap
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
+    private static bool isUsual;
+    private static int collections;
+
     /// <summary>
     /// The usual allocator of Linux keeps a store for every thread and hardly gives back what was large. Pictures are
-    /// unpacked on many threads, so that comes to a hundred megabytes that nobody uses.
+    /// unpacked on many threads, so that comes to a hundred megabytes that nobody uses. It must be told before there are
+    /// such threads.
     /// </summary>
     public static void KeepSmall()
     {
@@ -25,6 +29,7 @@ internal static partial class Heap
             // A software renderer takes and leaves some twenty megabytes with every picture. Giving them back each time
             // would cost as much as the picture.
             SetOption(TrimThreshold, 32 << 20);
+            isUsual = true;
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
         {
@@ -32,6 +37,18 @@ internal static partial class Heap
         }
     }
 
+    /// <summary>Gives back what lies free between what is in use, as often as the managed heap does. Called with every picture.</summary>
+    public static void Tidy()
+    {
+        if (!isUsual || GC.CollectionCount(GC.MaxGeneration) == collections)
+            return;
+        collections = GC.CollectionCount(GC.MaxGeneration);
+        Trim(0);
+    }
+
     [LibraryImport("libc", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nint kept);
 }

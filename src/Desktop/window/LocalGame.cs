@@ -15,7 +15,7 @@ internal sealed class LocalGame : IProgramme
         this.world = world;
         var folder = Path.Combine(data, "player");
         ownership = Ownership.Take(folder);
-        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder }) { IsHurried = true };
+        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder });
     }
 
     public Session Current { get; }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Game;
 
@@ -11,12 +12,16 @@ internal sealed class Session : IDisposable
     // Shorter stalls leave the connections alone.
     private const double SecondsOfPause = 10;
 
-    // A start takes some thirty; the rest is for waiting. Whoever is asked something on the way sees the usual ones after these.
+    // A start takes some thirty, a way to a map fewer; the rest is for waiting. Whoever is asked something on the way sees the usual ones after these.
     private const int MostHurriedFrames = 300;
+
+    private const double LongestHurry = 0.3;
 
     private readonly Display display;
     private readonly WindowCapture capture;
     private double waiting;
+    private int hurriedFrames;
+    private long shown;
 
     /// <param name="start">Puts the first things into the new runtime.</param>
     /// <param name="options">None for a runtime that keeps nothing.</param>
@@ -36,8 +41,11 @@ internal sealed class Session : IDisposable
 
     public Runtime Runtime { get; }
 
-    /// <summary>True while the game begins and nobody can do anything yet: frames then follow each other at once.</summary>
-    public bool IsHurried { get => field && !Runtime.Single<GameProcess>().IsReady && Runtime.Clock.FrameCount < MostHurriedFrames; init; }
+    /// <summary>True while nobody can do anything: frames then follow each other at once.</summary>
+    public bool IsHurried => Runtime.Single<GameProcess>().IsHurried && hurriedFrames < MostHurriedFrames;
+
+    /// <summary>False where a picture would only hold up the next frame.</summary>
+    public bool WantsPicture => !IsHurried || Stopwatch.GetElapsedTime(shown).TotalSeconds >= LongestHurry;
 
     public Hands Hands { get; }
 
@@ -52,12 +60,15 @@ internal sealed class Session : IDisposable
     {
         if (IsHurried)
         {
+            hurriedFrames++;
             Runtime.Clock.Miss(seconds - Clock.FrameLength);
             Runtime.Advance();
             Hands.LookAgain();
             return;
         }
 
+        if (!Runtime.Single<GameProcess>().IsHurried)
+            hurriedFrames = 0;
         waiting += seconds;
         for (var i = 0; waiting >= Clock.FrameLength; i++)
         {
@@ -76,9 +87,11 @@ internal sealed class Session : IDisposable
 
     public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
+        shown = Stopwatch.GetTimestamp();
         display.Resize(area.Width, area.Height);
         artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain, IsHurried);
         capture.Update();
+        Heap.Tidy();
     }
 
     public void Play(Loudspeaker loudspeaker) => loudspeaker.Update(Runtime.Single<SoundStage>());

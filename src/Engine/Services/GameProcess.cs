@@ -18,8 +18,8 @@ public sealed class GameProcess
     /// <summary>True once the game asked to end; the host then ends it after the frame.</summary>
     public bool IsQuitting { get; private set; }
 
-    /// <summary>True once the player can do something. Until then nobody needs to see every frame, only to be there soon.</summary>
-    public bool IsReady { get; set; }
+    /// <summary>True while the player can only wait: nobody needs to see every frame then, only to be there soon.</summary>
+    public bool IsHurried { get; set; }
 
     public void Quit()
     {

@@ -17,7 +17,6 @@ public sealed partial class ClientDungeonData
     private readonly HashSet<Dungeon.Type> mHasAttackDungeon = [];
     private List<DungeonGroup>? mDungeonGroups;
     private bool mUpdatingGroups;
-    private bool isEverythingWanted;
 
     /// <summary>The last dungeon of a chapter, won just now, which may open the next chapter; −1 for none.</summary>
     private int newActionDungeonID = -1;
@@ -37,7 +36,7 @@ public sealed partial class ClientDungeonData
     /// <summary>Keeps what the coming list of chapters has yet to bring about.</summary>
     public void ClearDataOnLogout()
     {
-        mUpdatingGroups = isEverythingWanted = false;
+        mUpdatingGroups = false;
         mLoadingGroups.Clear();
         mDungeonGroups = null;
         mDungeons.Clear();
@@ -53,13 +52,6 @@ public sealed partial class ClientDungeonData
     {
         mUpdatingGroups = true;
         GameUpdate.Instance.Client?.getDungeonGroups(T_Normal);
-    }
-
-    /// <summary>Asks for all chapters and all that is in them. What is known stays until then.</summary>
-    public void Reload()
-    {
-        isEverythingWanted = true;
-        UpdateAllInfo();
     }
 
     /// <summary>Asks for what is in a chapter.</summary>
@@ -122,7 +114,9 @@ public sealed partial class ClientDungeonData
             UpdateDungeonGroup(groupID);
     }
 
-    /// <summary>The campaign shows one list for all its modes; windows ask for others, too.</summary>
+    /// <summary>
+    /// The campaign shows one list for all its modes; windows ask for others, too. Behind the first chapter that is locked, nobody sees anything yet.
+    /// </summary>
     [Hears]
     internal void OnGetDungeonGroups(Dungeon.Type dungeonType, List<DungeonGroup> dungeonGroups)
     {
@@ -130,10 +124,10 @@ public sealed partial class ClientDungeonData
             return;
         mUpdatingGroups = false;
         var known = mDungeonGroups ?? [];
-        for (var i = 0; i < dungeonGroups.Count; i++)
+        for (var i = 0; i < dungeonGroups.Count && (i == 0 || dungeonGroups[i - 1].OpenNum > 0); i++)
         {
             var group = dungeonGroups[i];
-            if (!isEverythingWanted && i < known.Count && (known[i].ID, known[i].DungeonNum, known[i].OpenNum) == (group.ID, group.DungeonNum, group.OpenNum))
+            if (i < known.Count && mDungeons.ContainsKey(group.ID) && Summary(known[i]) == Summary(group))
                 continue;
             if (i >= known.Count && known.Count > 0 && newActionDungeonID != -1)
             {
@@ -145,7 +139,6 @@ public sealed partial class ClientDungeonData
             UpdateDungeonGroup(group.ID);
         }
 
-        isEverythingWanted = false;
         mDungeonGroups = dungeonGroups;
         if (isneedupadatePurgatory)
         {
@@ -154,6 +147,8 @@ public sealed partial class ClientDungeonData
         }
 
         TellWhenComplete();
+
+        static (int, int, int, int) Summary(DungeonGroup group) => (group.ID, group.DungeonNum, group.OpenNum, group.CurStar);
     }
 
     [Hears]

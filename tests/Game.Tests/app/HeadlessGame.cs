@@ -100,7 +100,7 @@ internal class HeadlessGame : GameStage
             return true;
         });
         ClientData.CardsData.getCards(true);
-        ClientData.DungeonData.Reload();
+        ClientData.DungeonData.UpdateAllInfo();
         ClientData.BagData.UpdateAllItems();
         Until(static () => HasAllData);
     }

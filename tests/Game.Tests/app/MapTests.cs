@@ -25,7 +25,7 @@ public sealed class MapTests : IDisposable
         Global.isLogining = true;
         Maps.StartLoadMap(1002, MapType.MT_Dungeon);
         stage.Runtime.Advance(0.05);
-        Assert.Equal(("map002", true), (stage.Map, stage.Cover.Object.IsActive));
+        Assert.Equal(("map002", true, true), (stage.Map, stage.Cover.Object.IsActive, GameProcess.Current.IsHurried));
         Assert.Empty(entered);
 
         stage.Runtime.Advance(2);
@@ -93,7 +93,7 @@ public sealed class MapTests : IDisposable
             Maps.OnRealStartLoadMap(1, MapType.MT_Arena);
             stage.Arrive();
             stage.Runtime.Advance(0.3);
-            Assert.Equal(("map001", "arena map001"), (stage.Map, string.Join(", ", entered)));
+            Assert.Equal(("map001", "arena map001", false), (stage.Map, string.Join(", ", entered), GameProcess.Current.IsHurried));
         }
     }
 

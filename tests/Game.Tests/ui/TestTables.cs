@@ -7,7 +7,7 @@ namespace Game.Tests;
 /// <summary>The game's own tables with a few rows more.</summary>
 internal static class TestTables
 {
-    public const int Sword = 1001003;
+    public const int Sword = 1009003;
     public const int HeroShard = 1001021;
     public const int Artifact = 6001001;
     public const int HeadIcon = 3001;

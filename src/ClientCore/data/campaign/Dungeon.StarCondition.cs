@@ -22,7 +22,7 @@ public partial class Dungeon
             "Double kill",
             "Triple kill",
             Texts.Aced,
-            "No Death",
+            "No cart lost",
             "Kill {0}",
             "Destroy all objects",
             "Don't destroy any objects",
@@ -60,7 +60,9 @@ public partial class Dungeon
             ? ""
             : gameType switch
             {
-                GameType.GT_Normal or GameType.GT_Guard => "Kill all",
+                GameType.GT_Normal => "Kill all",
+                GameType.GT_Guard => "Bring the cart home",
+                GameType.GT_Survive => "Hold out to the end",
                 GameType.GT_Tower or GameType.GT_TwoTowers => "Destroy the enemy base",
                 GameType.GT_Defense => Texts.DefendBase,
                 _ => "Clear stage",

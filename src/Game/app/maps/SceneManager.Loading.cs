@@ -56,6 +56,7 @@ public sealed partial class SceneManager
         var cover = UIManager.Instance.mLoadingUI;
         cover?.Object.SetActive(false);
         cover?.setProcessBar(0);
+        GameProcess.Current.IsHurried = false;
     }
 
     private IEnumerator<Wait?> DownloadMap(MapLoad load)
@@ -75,6 +76,7 @@ public sealed partial class SceneManager
         var cover = UIManager.Instance.mLoadingUI;
         cover?.Object.SetActive(true);
         cover?.startProcessBar();
+        GameProcess.Current.IsHurried = true;
         foreach (var card in ModeOf(mMapType)?.Cards?.Invoke() ?? [])
             load.Prepare(card);
 

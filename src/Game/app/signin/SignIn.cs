@@ -137,7 +137,7 @@ public sealed partial class SignIn : IDisposable
         }
 
         Log.Info(ReadyNote);
-        runtime.Single<GameProcess>().IsReady = true;
+        runtime.Single<GameProcess>().IsHurried = false;
         Analytics.Instance?.AddEvent("Track1", DeviceDescription);
         runtime.Single<Attribution>().Track("Open");
         NtModule.Instance?.fbEvent("Open");

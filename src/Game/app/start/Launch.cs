@@ -13,6 +13,7 @@ public static class Launch
     {
         var runtime = Runtime.Current;
         runtime.Provide(settings);
+        runtime.Single<GameProcess>().IsHurried = true;
         GameContent.Open(Utils.GetDocumentPath() + "Raw", settings.ContentFolder);
         Go(scene);
     }

@@ -35,7 +35,7 @@ public sealed partial class DungeonManager
         foreach (var card in CardsOf(monsters))
         {
             var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
-            if ((!row.IsBoss || !Errand.AnnouncesBosses) && PictureOf(card.ID) is { } picture)
+            if (!IsAnnounced(card.ID) && PictureOf(card.ID) is { } picture)
                 GameManager.Instance.mFightUI?.showMonsterGuide(picture);
             onTriggerMonsterCreateByID(card.ID);
             var (position, rotation) = places.Next();
@@ -105,7 +105,7 @@ public sealed partial class DungeonManager
     /// <summary>A monster has stepped out of the effect that announced it.</summary>
     public void onTriggerMonsterCreate(ActorBase actor)
     {
-        if (IsAnnounced(actor))
+        if (IsAnnounced(actor.Info.ID))
             Announce(actor);
         onTriggerMonsterCreateByID(actor.Info.ID);
     }
@@ -115,6 +115,10 @@ public sealed partial class DungeonManager
         if (mDungeonTrapDict.TryGetValue(nTripID, out var percent))
             actor.onHit(null, -1, false, (int)((long)actor.Info.MaxLife * percent / 10000), false, false, 1, true);
     }
+
+    /// <summary>The picture that explains the boss who still stands; none without one.</summary>
+    internal int? LessonOfBoss => MonsterGuideSet.Instance.MonsterGuides.Values
+        .FirstOrDefault(guide => mMonstersDict.Values.Any(monster => monster is { mIsBoss: true, mIsAlive: true } && monster.Info.ID == guide.MonsterID))?.ImageID;
 
     internal GroupPlaces PlacesOf(int group, int first = 0)
     {
@@ -160,7 +164,7 @@ public sealed partial class DungeonManager
             if (AddMonster(card, new ActorInfo(card, MapType.MT_Dungeon), ActorType.AT_Enemy, "AIHeroDungeon", position, rotation, trigger.GroupID) is not { } monster)
                 continue;
             mTriggerMonsterDict[monster.Object.Id] = monster;
-            if (IsAnnounced(monster))
+            if (IsAnnounced(card.ID))
                 Announce(monster);
             else if (PictureOf(card.ID) is { } picture)
                 GameManager.Instance.mFightUI?.showMonsterGuide(picture);
@@ -192,11 +196,8 @@ public sealed partial class DungeonManager
         return guide.ImageID;
     }
 
-    private bool IsAnnounced(ActorBase monster)
-    {
-        var row = CardTemplateSet.Instance.getCardTemplate(monster.Info.ID);
-        return row is { IsBoss: true, IsHero: true, ModelUrl: not "heroes/Wuddle" } && Errand.AnnouncesBosses && !IsDecided;
-    }
+    private bool IsAnnounced(int card) => Errand.AnnouncesBosses && !IsDecided &&
+        CardTemplateSet.Instance.getCardTemplate(card) is { IsBoss: true, IsHero: true, ModelUrl: not "heroes/Wuddle" };
 
     private void Announce(ActorBase boss)
     {

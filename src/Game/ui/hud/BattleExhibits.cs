@@ -34,6 +34,7 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI worth", static screen => screen.HolloksExpulsionFightEnd(false, 184, 520)),
         Screen("FightUI guild boss", static screen => screen.GuildDungeonFinish(GuildGains())),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
+        new("window", "FightUI lost to a boss", static () => GameUpdate.Instance.Run(Fight(static screen => screen.Run(LoseToBoss(screen)), Stage, 2, [Group(1, 200242)]))),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
         Screen("FightUI missed stars", static screen =>
         {
@@ -122,6 +123,12 @@ public sealed class BattleExhibits : IExhibits
         screen.ShowRuneRefreshText("Supplies have been refreshed.");
         screen.ShowRuneIcon(RuneType.RT_Speed);
         screen.ShowRebirthIcon(true);
+    }
+
+    private static IEnumerator<Wait?> LoseToBoss(UGUI_FightUI screen)
+    {
+        yield return Wait.Until(static () => DungeonManager.Instance.LessonOfBoss is not null);
+        screen.FightEnd(false, new());
     }
 
     private static void LoseBase()

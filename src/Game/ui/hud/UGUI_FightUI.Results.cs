@@ -18,6 +18,7 @@ public partial class UGUI_FightUI
     private SceneObject mLosePage = null!;
     private SceneObject mLoseCommonPage = null!;
     private Label mLoseReason = null!;
+    private Image mLoseLesson = null!;
     private SceneObject mLoseRestartButton = null!;
     private SceneObject mLoseContinueBtn = null!;
     private SceneObject mMobaWinEffect = null!;
@@ -123,7 +124,9 @@ public partial class UGUI_FightUI
         setRelifeText(-1);
         mWinPage.SetActive(false);
         mLosePage.SetActive(true);
-        mLoseReason.Text = $"{DungeonManager.Instance.Defeat ?? "Your heroes have fallen."} One of these will turn the tide:";
+        mLoseReason.Text = DungeonManager.Instance.Defeat ?? "Your heroes have fallen.";
+        mLoseLesson.Picture = DungeonManager.Instance.LessonOfBoss is { } lesson ? Runtime.Single<Pictures>().Find($"monsterLesson/{lesson}") : null;
+        mLoseLesson.SetActive(mLoseLesson.Picture is not null);
         mLoseRestartButton.SetActive(!isFinal);
         mLoseContinueBtn.LocalPosition = isFinal ? loseContinueAlone : loseContinueBesideRestart;
         AudioManager.Instance.playLoseSource();

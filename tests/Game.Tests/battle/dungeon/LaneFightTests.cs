@@ -10,6 +10,9 @@ public sealed class LaneFightTests(ITestOutputHelper output)
     private const int Fights = 4;
     private const int Evolutions = 3;
 
+    /// <summary>At which both sides are equally strong, so that the way to play decides.</summary>
+    private const int EnemyLevel = 16;
+
     /// <summary>Heroes who fight by themselves part and chase others; towers fall to those who come together.</summary>
     [Theory]
     [InlineData(1003002, 19)]
@@ -25,7 +28,7 @@ public sealed class LaneFightTests(ITestOutputHelper output)
     /// <returns>The seconds until each victory.</returns>
     private int?[] Time(int stage, int level, Action? hand) => [.. Enumerable.Range(0, Fights).Select(luck =>
     {
-        using var fight = new StageFight(stage, Team(level), luck);
+        using var fight = new StageFight(stage, Team(level), luck, level: EnemyLevel);
         fight.ToItsEnd(hand);
         var lanes = (DungeonTowerType)fight.Run.Rules;
         output.WriteLine($"{stage}: {(fight.Run.mCurDungeonResult ? "won" : "not won")} after {lanes.mGameTime} s, " +

@@ -6,7 +6,7 @@ namespace Game.Tests;
 /// <summary>One stage without a world around it, fought by heroes whom nobody steers unless a test does.</summary>
 internal sealed class StageFight : GameStage
 {
-    public const int LongestBattle = 300;
+    public const int LongestBattle = 360;
 
     private const int LongestWait = 3000;
 

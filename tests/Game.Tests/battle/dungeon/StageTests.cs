@@ -64,13 +64,13 @@ public sealed class StageTests(ITestOutputHelper output)
 
     /// <summary>One stage of each chapter and mode from the third chapter on, and of the second one where it isn't plain; the benchmark "stages" looks at all.</summary>
     [Theory]
-    [InlineData(1003007)]
+    [InlineData(1003008)]
     [InlineData(2002004)]
     [InlineData(2003002)]
     [InlineData(3001005)]
     [InlineData(3002005)]
     [InlineData(3003005)]
-    [InlineData(1004011)]
+    [InlineData(1004009)]
     [InlineData(2004004)]
     [InlineData(3004005)]
     [InlineData(1005012)]
@@ -100,6 +100,18 @@ public sealed class StageTests(ITestOutputHelper output)
         using StageFight neglected = new(stage, StageTeam.Neglected(level));
         neglected.ToItsEnd();
         Assert.False(neglected.Run.mCurDungeonResult);
+    }
+
+    [Theory]
+    [InlineData(1003012, 24, true)]
+    [InlineData(1003010, 23, false)]
+    public void WhoeverHasLostToABossReadsWhatHelps(int stage, int level, bool isToldMore)
+    {
+        using StageFight fight = new(stage, StageTeam.Neglected(level));
+        fight.ToItsEnd();
+        var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
+        screen.FightEnd(false, new());
+        Assert.Equal(isToldMore, screen.Object.GetInChildren<Engine.Image>().Any(static image => image.Object.Name == "lesson"));
     }
 
     /// <summary>Whoever is pushed there would not get out again.</summary>

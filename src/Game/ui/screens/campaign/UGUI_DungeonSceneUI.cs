@@ -74,14 +74,14 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
         mDungeonGroups = [];
     }
 
-    /// <summary>Asks for everything anew, and shows what is known until it is there.</summary>
+    /// <summary>Asks for what has changed, and shows what is known until it is there.</summary>
     public void InitMainPageInfo()
     {
         var isNewestWanted = Global.DungeonScenceUIneedResetPage;
         if (Data.IsAllDataUpdated() && Data.GetAllDungeonGroups() is not null)
             onAllDungeonDataUpdated();
         Global.DungeonScenceUIneedResetPage = isNewestWanted;
-        Data.Reload();
+        Data.UpdateAllInfo();
         ShowMode(dungeonType);
     }
 

@@ -82,6 +82,22 @@ public sealed class ChapterMapTests : WindowTests
         game.UntilText("Pots and Clubs");
     }
 
+    [Fact]
+    public void WithAllChaptersOpenTheMapAsksOnlyForThoseThatHaveChanged()
+    {
+        game.Change("Ann", static state =>
+        {
+            foreach (var stage in DungeonSet.Instance.Dungeons.Values.Where(static stage => stage.DungeonType == Dungeon.Type.T_Normal))
+                state.Stars[stage.ID] = 7;
+        });
+        var asked = 0;
+        GameUpdate.Instance.Client!.OnSendProtocol += (_, _, request) => asked += request == C2SProtocol.C2S_GetDungeons ? 1 : 0;
+        OpenMap("36/36");
+        Assert.Equal(0, asked);
+        game.Change("Ann", static state => state.Stars[FirstStage] = 3);
+        Assert.Equal(1, asked);
+    }
+
     private void Win(int stages) => game.Change("Ann", state =>
     {
         for (var i = 0; i < stages; i++)
