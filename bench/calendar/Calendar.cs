@@ -38,14 +38,16 @@ internal static class Calendar
 
     private static IEnumerable<string> Play(PlayedDays player, Dictionary<ESystemOnOffType, int> unlocks)
     {
-        yield return "  day level  new stages  opens";
+        yield return "  day level  new stages  opens, and begins for the first time";
         Dictionary<ESystemOnOffType, int> opened = [];
         Dictionary<ESystemOnOffType, int> begun = [];
         int? firstWithoutNews = null;
         while (player.Day < Days)
         {
             var before = player.State.Stars.Keys.ToHashSet();
+            var known = player.Events.ToHashSet();
             player.PlayDay();
+            List<string> events = [.. player.Events.Except(known)];
             var stages = player.State.Stars.Keys.Except(before).Where(static id => Campaign.Stages.Contains(DungeonSet.Instance.getDungeon(id).DungeonType)).Order().ToList();
             List<ESystemOnOffType> news = [.. unlocks.Where(unlock => unlock.Value <= player.State.Player.Level && opened.TryAdd(unlock.Key, player.Day)).Select(static unlock => unlock.Key)];
             foreach (var (system, takes) in firstSteps)
@@ -54,8 +56,8 @@ internal static class Calendar
                     begun.TryAdd(system, player.Day);
             }
 
-            if (stages.Count + news.Count > 0)
-                yield return $"  {player.Day,3} {player.State.Player.Level,5}  {stages.Count,3} {(stages.Count > 0 ? $"to {stages[^1]}" : ""),-11} {string.Join(", ", news.Select(static system => $"{system}"["SOFT_".Length..]))}";
+            if (stages.Count + news.Count + events.Count > 0)
+                yield return $"  {player.Day,3} {player.State.Player.Level,5}  {stages.Count,3} {(stages.Count > 0 ? $"to {stages[^1]}" : ""),-11} {string.Join(", ", news.Select(static system => $"{system}"["SOFT_".Length..]).Concat(events))}";
             else
                 firstWithoutNews ??= player.Day;
         }

@@ -50,6 +50,9 @@ internal sealed class PlayedDays : IDisposable
 
     public PlayerState State => Me.State;
 
+    /// <summary>The events that have run so far, as the activity centre calls them.</summary>
+    public HashSet<string> Events { get; } = [];
+
     private Resident Me => world.ResidentOf(Account);
 
     private double FightLength => Day == 1 ? FirstFights : Fight;
@@ -83,8 +86,10 @@ internal sealed class PlayedDays : IDisposable
     {
         client = new Client("127.0.0.1", world.Port, time);
         talk = new Talk(client);
+        client.OnGetActivityList += list => Events.UnionWith(list.Where(static entry => entry.CurStatus == Activity.Status.S_Open).Select(static entry => entry.Name));
         Until(client.isOk);
         Ask(() => client.login(world.Accounts.SignIn(Account, "")!, AuthType.AT_Internal, 1, ""));
+        Ask(client.getActivityList);
     }
 
     /// <summary>The stages that he may enter: new ones in their order, others with those first that bring most.</summary>

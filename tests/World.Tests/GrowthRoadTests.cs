@@ -211,6 +211,36 @@ public sealed class GrowthRoadTests : PlayerTests
         }
     }
 
+    [Fact]
+    public void FatedPiecesBringWhatIsToldOfThem()
+    {
+        List<KeyValuePair<MagicAttribute, int>> told =
+            [.. Ask<S2C_GetEquipRelations>(() => client.getEquipRelations(Hero.ID)).Relations.Where(static fate => fate.Enabled).SelectMany(static fate => fate.Attributes)];
+        var worn = Shares();
+        me.Feature<Wardrobe>().Undress(Hero);
+        var bare = Shares();
+        Assert.NotEmpty(told);
+        Assert.All(told.GroupBy(static share => share.Key), kind => Assert.Equal(kind.Sum(static share => share.Value), worn[kind.Key] - bare.GetValueOrDefault(kind.Key)));
+
+        Dictionary<MagicAttribute, int> Shares()
+        {
+            Strength strength = new();
+            me.Feature<Relations>().Strengthen(Hero, strength);
+            return strength.Shares;
+        }
+    }
+
+    [Fact]
+    public void SpecialEquipmentWithStarsBringsSkills()
+    {
+        me.Grant(SpecialGear.RewardOf(SpecialGear.ItemOf(Hero.ID)));
+        Assert.Empty(Hero.ExtraSkills);
+        me.State.SpecialGear[Hero.ID].Star = 5;
+        me.Refresh(Hero);
+        Assert.NotEmpty(Hero.ExtraSkills);
+        Assert.All(Hero.ExtraSkills, static skill => Assert.NotNull(HeroBook.SkillOf(skill)));
+    }
+
     private Way Evolving => new(
         () =>
         {

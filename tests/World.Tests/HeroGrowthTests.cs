@@ -126,8 +126,9 @@ public sealed class HeroGrowthTests : PlayerTests
     [Fact]
     public void FameIsForTheBestAndBringsSkills()
     {
+        (Hero.Star, Hero.Level) = (4, 60);
         Assert.Equal(SysError.E_NoEnoughLevel, Rise());
-        (Hero.Star, Hero.Level) = (5, 60);
+        Hero.Star = 5;
         me.Refresh(Hero);
         Assert.Equal(SysError.E_NoEnoughMaterial, Rise());
         me.Grant([new NReward(AttributeType.AT_Gold, 5_000_000), new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 200)]);
@@ -137,6 +138,7 @@ public sealed class HeroGrowthTests : PlayerTests
         Assert.Equal(Hero.Attack, next.CurMagicAttributes[MagicAttribute.MA_Attack]);
         Assert.Equal(SysError.E_Ok, Rise());
         Assert.Equal(Hero.Attack, next.NextMagicAttributes[MagicAttribute.MA_Attack]);
+        Assert.True(Hero.Attack > next.CurMagicAttributes[MagicAttribute.MA_Attack]);
         for (var level = 1; level < 10; level++)
             Assert.Equal(SysError.E_Ok, Rise());
         Assert.Equal((SysError.E_MaxLevel, -1), (Rise(), Fame().NextLevel));

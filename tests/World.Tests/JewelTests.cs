@@ -85,13 +85,14 @@ public sealed class JewelTests : PlayerTests
     [Fact]
     public void SmeltingGivesBackWhatWasPaid()
     {
-        var (ruby, worn) = (Give(Ruby, 3), Give(Ruby, 3));
+        var (ruby, worn, other, kept) = (Give(Ruby, 3), Give(Ruby, 3), Give(Ruby, 3), Give(Ruby, 3));
         Wear(worn, ST_Basic, 0);
         var worth = Look(ruby)[0].Value;
         me.Grant([new NReward(AttributeType.AT_JewelFragment, 100_000), new NReward(AttributeType.AT_Gold, 100_000)]);
         var (essence, gold) = (me.State.Player.JewelFragment, me.State.Player.Gold);
+        Assert.Equal(1, Ask<S2C_JewelEnchant>(() => client.jewelEnchant(ruby.Index, false)).EnchantCount);
         var quick = Ask<S2C_JewelEnchant>(() => client.jewelEnchant(ruby.Index, true));
-        Assert.Equal((E_Ok, 4, 5), (quick.Result, quick.EnchantCount, ruby.EnchantLevel));
+        Assert.Equal((E_Ok, 3, 5), (quick.Result, quick.EnchantCount, ruby.EnchantLevel));
         Assert.Equal(E_NoEnoughStar, Ask<S2C_JewelEnchant>(() => client.jewelEnchant(ruby.Index, true)).Result);
         Assert.Equal(E_Ok, Ask<S2C_JewelUpgradeStar>(() => client.jewelUpgradeStar(ruby.Index)).Result);
         Assert.Equal(E_NoEnoughEnchantLevel, Ask<S2C_JewelUpgradeStar>(() => client.jewelUpgradeStar(ruby.Index)).Result);
@@ -100,9 +101,10 @@ public sealed class JewelTests : PlayerTests
         Assert.Equal([worth + essence - me.State.Player.JewelFragment, gold - me.State.Player.Gold], Look(ruby).Select(reward => reward.Value));
         Assert.Equal(E_InvalidItem, Smelt(ruby.Index, ruby.Index));
         Assert.Equal(E_InvalidItem, Smelt(ruby.Index, worn.Index));
-        Assert.Equal(E_Ok, Smelt(ruby.Index));
+        Assert.Equal(E_Ok, Smelt(ruby.Index, other.Index));
         Assert.Equal(E_InvalidItem, Smelt(ruby.Index));
-        Assert.Equal((essence + worth, gold), (me.State.Player.JewelFragment, me.State.Player.Gold));
+        Assert.Equal((essence + 2 * worth, gold), (me.State.Player.JewelFragment, me.State.Player.Gold));
+        Assert.Equal([kept], Bag());
 
         List<NReward> Look(Item jewel) => [.. Ask<S2C_GetJewelDeconstructInfo>(() => client.getJewelDeconstructInfo([jewel.Index])).Rewards.Cast<NReward>()];
         SysError Smelt(params int[] jewels) => Ask<S2C_JewelDeconstruct>(() => client.jewelDeconstruct([.. jewels])).Result;

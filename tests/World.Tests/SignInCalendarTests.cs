@@ -38,6 +38,18 @@ public sealed class SignInCalendarTests : EventTests
         Assert.Single(me.State.Counts.Keys, static key => key.StartsWith("sign-in", StringComparison.Ordinal));
     }
 
+    [Theory]
+    [InlineData(3, 0, 10)]
+    [InlineData(3, 1, 20)]
+    [InlineData(11, 1, 10)]
+    public void SomeDaysPayVipPlayersTwice(int day, int level, int diamonds)
+    {
+        GoTo(day);
+        (me.State.Player.VipLevel, me.State.Player.Gems) = (level, 0);
+        Assert.Equal(0, Do($$"""{"Day":{{day}},"Action":"reward"}"""));
+        Assert.Equal(diamonds, me.State.Player.Gems);
+    }
+
     [Fact]
     public void WhatWasEarnedAndNotClaimedComesByLetter()
     {

@@ -16,6 +16,8 @@ public sealed class WorldEventTests : EventTests
     private const int EveryWeek = 42;
     private const int Points = 45;
     private const int ToldInTheStore = 47;
+    private const int Overseas = 67;
+    private const int Presents = 102;
     private const int Bargains = 103;
     private const int Crown = 109;
 
@@ -54,7 +56,7 @@ public sealed class WorldEventTests : EventTests
     [Fact]
     public void GoalsPayOnceAndWhatWasNotClaimedComesByMail()
     {
-        GoTo(Spending, day: 5);
+        GoTo(Spending, day: 4);
         me.State.Player.Gems = 1000;
         Assert.Equal("You haven't reached this goal yet.", Refusal(Spending, """{"Gems":50}"""));
         me.Spend(AttributeType.AT_Gems, 200);
@@ -62,6 +64,8 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal("", Refusal(Spending, """{"Gems":50}"""));
         Assert.Equal("You have claimed this already.", Refusal(Spending, """{"Gems":50}"""));
         Assert.Equal("0", Status(0));
+        run.World.Commands.Run("next-day");
+        Assert.Equal("You have claimed this already.", Refusal(Spending, """{"Gems":50}"""));
 
         run.World.Commands.Run("next-day");
         Assert.Equal("{}", Text(Spending));
@@ -97,7 +101,8 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal("2", Do(Level, "10").At("Result").Text());
         var gift = Do(Level, "6");
         Assert.Equal(("1", 2), (gift.At("Result").Text(), gift.At("Rewards").GetArrayLength()));
-        Assert.Equal("3", Do(Level, "6").At("Result").Text());
+        gift = Do(Level, "6");
+        Assert.Equal(("3", 0), (gift.At("Result").Text(), gift.At("Rewards").GetArrayLength()));
     }
 
     [Fact]
@@ -148,6 +153,7 @@ public sealed class WorldEventTests : EventTests
         me.State.Player.Gems = 200;
         Assert.Equal(["", "", "This is sold on another day."], Enumerable.Range(1, 3).Select(day => Refusal(Bargains, $$"""{"Day":{{day}}}""")));
         Assert.Equal("2", Look(Crown).At("GoalNum").Text());
+        Assert.Equal(["", "", "You haven't reached this goal yet."], Enumerable.Range(1, 3).Select(day => Refusal(Presents, $$"""{"Day":{{day}}}""")));
     }
 
     [Fact]
@@ -159,6 +165,19 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal("", Refusal(Points, """{"Integral":200}"""));
         Assert.Equal("100", Look(Points).At("Integral").Text());
         Assert.Equal("You need more points.", Refusal(Points, """{"Integral":200}"""));
+        BuyDiamonds(300);
+        BuyDiamonds(60);
+        Assert.Equal(["", "", "There is no more of this for you.", "", "You need more points."],
+            new[] { 200, 200, 200, 60, 60 }.Select(points => Refusal(Points, $$"""{"Integral":{{points}}}""")));
+    }
+
+    [Fact]
+    public void SomePurchasesPayForThemselves()
+    {
+        BuyDiamonds(60);
+        GoTo(Overseas, day: 1);
+        BuyDiamonds(300);
+        Assert.Equal(["You haven't reached this goal yet.", ""], new[] { 60, 300 }.Select(gems => Refusal(Overseas, $$"""{"Gems":{{gems}}}""")));
     }
 
     [Fact]

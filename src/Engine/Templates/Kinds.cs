@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Engine;
 
 /// <summary>
@@ -9,6 +7,7 @@ namespace Engine;
 public sealed partial class Kinds
 {
     private readonly Dictionary<string, Kind> known = [];
+    private readonly List<Type> neighbours = [];
     private readonly Dictionary<Type, Func<string, Runtime, object?>> values = [];
 
     public Kinds()
@@ -38,15 +37,12 @@ public sealed partial class Kinds
     public void AddPart(string word, Action<SceneObject, Node> read, string? on = null) =>
         known.Add(word, new Kind(false, false, read, on));
 
-    /// <summary>Lets lines name the component classes of an assembly, "Outer.Inner" where one is declared inside another; their attributes fill fields by name.</summary>
-    public void AddClasses(Assembly assembly)
-    {
-        foreach (var type in assembly.GetTypes())
-        {
-            if (type is { IsAbstract: false, ContainsGenericParameters: false } && type.IsSubclassOf(typeof(Component)))
-                AddClass(type, NameOf(type));
-        }
-    }
+    /// <summary>
+    /// Lets lines name the component classes of a namespace, "Outer.Inner" where one is declared inside another; their attributes fill fields
+    /// by name.
+    /// </summary>
+    /// <param name="neighbour">Any class there.</param>
+    public void AddClasses(Type neighbour) => neighbours.Add(neighbour);
 
     /// <inheritdoc cref="AddClasses"/>
     public void AddClass(Type type) => AddClass(type, type.Name);
@@ -58,10 +54,19 @@ public sealed partial class Kinds
     private void AddClass(Type type, string word) =>
         known.Add(word, new Kind(false, true, (obj, line) => ClassReader.Read(this, type, obj, line), null));
 
-    private static string NameOf(Type type) =>
-        type.DeclaringType is { } outer ? $"{NameOf(outer)}.{type.Name}" : type.Name;
+    internal Kind? Find(string word)
+    {
+        if (known.TryGetValue(word, out var kind))
+            return kind;
+        foreach (var neighbour in neighbours)
+        {
+            if (neighbour.Assembly.GetType($"{neighbour.Namespace}.{word.Replace('.', '+')}") is { IsAbstract: false, ContainsGenericParameters: false } type
+                && type.IsSubclassOf(typeof(Component)))
+                AddClass(type, word);
+        }
 
-    internal Kind? Find(string word) => known.GetValueOrDefault(word);
+        return known.GetValueOrDefault(word);
+    }
 
     internal Func<string, Runtime, object?>? ValueOf(Type type) => values.GetValueOrDefault(type);
 

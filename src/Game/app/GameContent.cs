@@ -12,7 +12,7 @@ public static class GameContent
     public static void Open(params ReadOnlySpan<string> folders)
     {
         Tables.Current = new Tables();
-        Runtime.Current.Single<Kinds>().AddClasses(typeof(GameContent).Assembly);
+        Runtime.Current.Single<Kinds>().AddClasses(typeof(GameContent));
         var packages = Runtime.Current.Single<Packages>();
         packages.AddFrame(Settings, SettingsPackage.Unwrap);
         foreach (var folder in folders)

@@ -22,7 +22,7 @@ public sealed class Arena : IDisposable
         var animators = Runtime.Single<AnimatorLibrary>();
         animators.Add(Lines("animators/unit.graph"));
         animators.Add(Lines("animators/unit.timeline"));
-        Runtime.Single<Kinds>().AddClasses(typeof(ActorBase).Assembly);
+        Runtime.Single<Kinds>().AddClasses(typeof(ActorBase));
         Runtime.Single<Packages>().AddFolder(ContentFiles.Folder);
         new SceneObject("ground").Add(new GroundCollider { Size = new Vector2(100, 100) });
         SceneManager.Instance.mMapType = map;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
@@ -20,6 +21,9 @@ internal static class AnsweringHand
     /// <summary>Friends who are called back need room too.</summary>
     private const float RoomForFriends = 1.5f;
 
+    /// <summary>Who is farther away doesn't fight yet.</summary>
+    private const float Peace = 9;
+
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
 
@@ -33,6 +37,8 @@ internal static class AnsweringHand
             LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
         else if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
             steering.Go(shelter);
+        else if (WantedBarrel(steering.Hero) is { } barrel)
+            steering.Strike(barrel);
         else
             SendAtHelpers(steering);
 
@@ -65,6 +71,17 @@ internal static class AnsweringHand
         Snuffer { mGoal: { } mark } => mark.Position,
         _ => null,
     };
+
+    /// <summary>Barrels are for when nobody else is near, and only where a star asks for them.</summary>
+    private static ActorBase? WantedBarrel(ActorBase hero)
+    {
+        return !Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_DestroyAllSceneObj)
+            || LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && GapTo(unit) < Peace)
+            ? null
+            : LiveUnits.Current.Where(static unit => unit is WreckObject { mIsAlive: true }).OrderBy(GapTo).FirstOrDefault();
+
+        float GapTo(ActorBase unit) => Vector3.Distance(unit.Object.Position, hero.Object.Position);
+    }
 
     private static void LeadAway(Steering steering, Func<Vector3, bool> isUnsafe)
     {
