@@ -33,8 +33,7 @@ internal sealed class Artist : IDisposable
     /// <param name="time">The moment of game time to show.</param>
     /// <param name="area">Where to, in pixels of the window.</param>
     /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
-    /// <param name="isHurried">Shows what is there, without a wait for pictures.</param>
-    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, bool isHurried = false)
+    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
         atlas.BeginPicture();
@@ -43,7 +42,7 @@ internal sealed class Artist : IDisposable
         films.BeginPicture(share);
         letters.BeginPicture();
         PaintWindows();
-        if (!isHurried && pictures.AwaitNewcomers(longestWait, meanwhile))
+        if (pictures.AwaitNewcomers(longestWait, meanwhile))
             PaintWindows();
 
         scene.BeginPicture(runtime);

@@ -89,7 +89,7 @@ internal sealed class Session : IDisposable
     {
         shown = Stopwatch.GetTimestamp();
         display.Resize(area.Width, area.Height);
-        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain, IsHurried);
+        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain);
         capture.Update();
         Heap.Tidy();
     }

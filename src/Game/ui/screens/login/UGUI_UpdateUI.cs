@@ -67,9 +67,13 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
         mStoryTime = Clock.Time + SecondsOfStory;
         Run(showStory());
         if (File.Exists(Utils.GetDocumentPath() + Accepted))
+        {
             check();
-        else
-            mAnnounce.SetActive(true);
+            return;
+        }
+
+        mAnnounce.SetActive(true);
+        GameProcess.Current.IsHurried = false;
     }
 
     /// <summary>Begins to bring up to date what <see cref="downloadMode"/> names.</summary>
