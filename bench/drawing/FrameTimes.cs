@@ -15,6 +15,7 @@ internal sealed record FrameTimes(double Median, double Slowest5, double Work, l
         for (var i = 0; i < WarmUp; i++)
             draw();
         var times = new double[Measured];
+        var kept = GC.GetTotalMemory(forceFullCollection: true);
         var work = Environment.CpuUsage.TotalTime;
         var garbage = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Measured; i++)
@@ -26,9 +27,10 @@ internal sealed record FrameTimes(double Median, double Slowest5, double Work, l
 
         garbage = GC.GetAllocatedBytesForCurrentThread() - garbage;
         work = Environment.CpuUsage.TotalTime - work;
+        kept = GC.GetTotalMemory(forceFullCollection: true) - kept;
         Array.Sort(times);
         return new FrameTimes(
-            times[Measured / 2], times[Measured * 95 / 100], work.TotalMilliseconds / Measured, garbage / Measured);
+            times[Measured / 2], times[Measured * 95 / 100], work.TotalMilliseconds / Measured, (garbage - kept) / Measured);
     }
 
     public static void Print(string name, FrameTimes times) => Console.WriteLine(

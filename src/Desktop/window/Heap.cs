@@ -9,8 +9,10 @@ internal static partial class Heap
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
+    private const int PicturesBetweenTidyings = 120;
+
     private static bool isUsual;
-    private static int collections;
+    private static int pictures;
 
     /// <summary>
     /// The usual allocator of Linux keeps a store for every thread and hardly gives back what was large. Pictures are
@@ -37,13 +39,11 @@ internal static partial class Heap
         }
     }
 
-    /// <summary>Gives back what lies free between what is in use, as often as the managed heap does. Called with every picture.</summary>
+    /// <summary>Gives back what lies free between what is in use, now and then. Called with every picture.</summary>
     public static void Tidy()
     {
-        if (!isUsual || GC.CollectionCount(GC.MaxGeneration) == collections)
-            return;
-        collections = GC.CollectionCount(GC.MaxGeneration);
-        Trim(0);
+        if (isUsual && ++pictures % PicturesBetweenTidyings == 0)
+            Trim(0);
     }
 
     [LibraryImport("libc", EntryPoint = "mallopt")]

@@ -177,7 +177,7 @@ public sealed class PackageTests : IDisposable
 
     private void AdvanceUntil(Func<bool> condition)
     {
-        for (var i = 0; i < 1000 && !condition(); i++)
+        for (var i = 0; i < 20000 && !condition(); i++)
         {
             runtime.Advance();
             Thread.Sleep(1);

@@ -24,6 +24,12 @@ public sealed class Collector : ConjurerKit
         Pulse(Withhold, 0, Beat);
     }
 
+    public override void removeAllState()
+    {
+        base.removeAllState();
+        Keep(false);
+    }
+
     public void Take() => Keep(Chosen is not null);
 
     protected override void OnStruck(in HitInfo hit)
