@@ -8,6 +8,7 @@ namespace Game;
 public partial class UGUI_FriendUI
 {
     private const int ApplicantsOfAPage = 10;
+    private const string BecameFriends = "Added {0} as friend.";
 
     public RecycledList mRecommendList = null!;
     public RecycledList mApplicantList = null!;
@@ -127,16 +128,21 @@ public partial class UGUI_FriendUI
             return;
         if (addType == AF_AgreeAdd)
         {
-            Dismiss(index, "Added {0} as friend.");
+            Dismiss(index, BecameFriends);
             return;
         }
 
         requested.Add(index);
         var found = mSearchFriendElement.Person;
+        if ((found?.Index == index ? found : sortedRecommendFriends.Find(person => person.Index == index)) is { } asked)
+        {
+            // Two who have asked each other are friends at once.
+            asked.IsFriend = sortedFriendsList.Exists(friend => friend.Index == index);
+            Message.Instance.sendNotice(string.Format(asked.IsFriend ? BecameFriends : "Friend request sent to {0}.", Label.Plain(asked.Name)));
+        }
+
         if (found?.Index == index)
             mSearchFriendElement.Attach(found, isAsked: true);
-        if ((found?.Index == index ? found : sortedRecommendFriends.Find(person => person.Index == index)) is { } asked)
-            Message.Instance.sendNotice($"Friend request sent to {Label.Plain(asked.Name)}.");
         mRecommendList.Redraw();
     }
 

@@ -27,6 +27,8 @@ public abstract class BattleFinishPage : BattleInfoPage
     {
         Appear();
         (result, mGameInfo, mDeathMatchInfo) = (theResult, theGameInfo, deathMatchInfo);
-        mDataButtonObj.SetActive(theGameInfo.GameType is not (GameType.GT_Defense or GameType.GT_Siege or GameType.GT_Boss));
+
+        // Whoever left the battle isn't told what was done there.
+        mDataButtonObj.SetActive(theResult.PlayerRecords.Count > 0 && theGameInfo.GameType is not (GameType.GT_Defense or GameType.GT_Siege or GameType.GT_Boss));
     }
 }

@@ -28,7 +28,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
         Appear();
         var bonus = team.SiegeRateList.ElementAtOrDefault(team.Fighters.Count - 1);
         mTeamBonusText.SetActive(team.SiegeRateList.Count > 0);
-        mTeamBonusText.Text = "Get bonus points according to the number of teammates." + (bonus > 0 ? $"(Current bonus: <color=#FFBA15>x{bonus:0.##}</color>)" : "");
+        mTeamBonusText.Text = "Get bonus points according to the number of teammates." + (bonus > 0 ? $" (Current bonus: <color=#FFBA15>x{bonus:0.##}</color>)" : "");
         foreach (var button in mLeaderOptionButtonObjs)
             button.SetActive(isLeader);
         StopRoutine(nameof(ShowMembers));

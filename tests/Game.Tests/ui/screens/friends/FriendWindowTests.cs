@@ -49,6 +49,22 @@ public sealed class FriendWindowTests : WindowTests
     }
 
     [Fact]
+    public void WhoeverHasAskedTooIsAFriendAtOnce()
+    {
+        Ask(static me =>
+        {
+            me.State.Friendship.Applicants.Add(me.World.ResidentOf("Ben").State.Player.UUID);
+            return true;
+        });
+        game.Click("request");
+        game.Until(static () => Window.mRecommendList.Count > 0);
+        var ben = Window.mRecommendList.Cells.Select(static cell => cell.Object.GetInChildren<UGUI_FriendRequestItem>().First()).First(static cell => cell.Person?.Name == "Ben");
+        Window.ClickRequestFriend(ben);
+        game.UntilText("Added Ben as friend.");
+        Assert.False(ben.requested.IsSwitchedOn);
+    }
+
+    [Fact]
     public void WhoeverWaitsIsReadPageByPage()
     {
         Ask(static me =>

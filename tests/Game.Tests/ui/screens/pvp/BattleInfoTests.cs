@@ -84,9 +84,12 @@ public sealed class BattleInfoTests : IDisposable
         Begin(new OnlineStage(GameType.GT_Solo));
         stage.Game.UntilText("Whoever defeats the other more often wins.");
 
-        // The other one leaves while the seconds are counted: nothing begins any more.
-        stage.Game.Receive(Finished(isWon: false));
+        // Whoever leaves while the seconds are counted isn't told what the others do: nothing begins any more.
+        var defeat = Finished(isWon: false);
+        defeat.Result.PlayerRecords.Clear();
+        stage.Game.Receive(defeat);
         stage.Game.UntilText("Defeat");
+        Assert.DoesNotContain("Statistics", stage.Game.Texts);
         stage.Game.Runtime.Advance(6);
         stage.Game.Click("altar");
         stage.Game.UntilText("Failed: Points 640 (-12)");
