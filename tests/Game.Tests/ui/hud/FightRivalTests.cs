@@ -91,6 +91,17 @@ public sealed class FightRivalTests : IDisposable
         string Row() => string.Join(' ', Icons().Select(static icon => icon.ActorIndex));
     }
 
+    /// <summary>A look at a friend takes the buttons away, so no key leads there by accident.</summary>
+    [Theory]
+    [InlineData(GameType.GT_Tower, false)]
+    [InlineData(GameType.GT_Siege, false)]
+    [InlineData(GameType.GT_SingleTower, true)]
+    public void OnlyOwnHeroesAreNext(GameType game, bool areOwn)
+    {
+        Begin(game);
+        Assert.Equal(areOwn, stage.Find("next").IsSwitchedOn);
+    }
+
     [Fact]
     public void WhoComesBackFightsOn()
     {

@@ -39,13 +39,11 @@ public sealed partial class LobbyStay
             else if (Team is not null)
                 BeSentAway();
         }
-        else if (team is null)
-        {
-            BeSentAway();
-        }
         else
         {
-            Client?.fgLeaveTeam();
+            if (team is not null)
+                Client?.fgLeaveTeam();
+            BeSentAway();
         }
     }
 

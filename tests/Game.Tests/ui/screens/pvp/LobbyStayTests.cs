@@ -16,7 +16,7 @@ public sealed class LobbyStayTests : IDisposable
         message         | Outside | InRoom            | Searching         | Leaving             | Found   | InRoom alone      | Searching alone
         welcome         | =       | = GetCurTeam      | =                 | =                   | =       | = GetCurTeam      | =
         full            | =       | Outside           | =                 | =                   | =       | Outside           | =
-        team            | InRoom  | =                 | =                 | = LeaveTeam         | =       | =                 | =
+        team            | InRoom  | =                 | =                 | Outside LeaveTeam   | =       | =                 | =
         no team         | =       | Outside           | Outside           | Outside             | =       | Outside           | Outside
         team in battle  | =       | Found             | Found             | Found               | =       | Found             | Found
         wrong hero      | =       | Leaving LeaveTeam | Leaving LeaveTeam | =                   | =       | Leaving LeaveTeam | Leaving LeaveTeam
