@@ -59,6 +59,9 @@ public sealed class WayInTests : IDisposable
         game.Click("loginBtn");
         game.UntilText("Nobody plays as Anm yet. Begin as a new player?");
         game.Click("cancelBtn");
+        Fill(("name", new string('W', 17)));
+        game.Click("loginBtn");
+        Answer("Nobody has this name yet, and a new one has at most 16 letters.");
         game.Click("registerBtn");
         Fill(("name", "Ann"), ("password", "other"), ("again", "other"));
         game.Click("create");

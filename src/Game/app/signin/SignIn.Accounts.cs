@@ -12,6 +12,9 @@ public sealed partial class SignIn
     private const string Guest = "Guest";
     private const string KnownGuest = "GuestName";
 
+    /// <summary>As many letters as fit wherever a name stands, and as the page for new accounts takes.</summary>
+    private const int LongestNewName = 16;
+
     /// <summary>The ways of signing in that are taken again by themselves the next time.</summary>
     private static readonly HashSet<string> repeated = ["Facebook", "Google"];
 
@@ -133,6 +136,8 @@ public sealed partial class SignIn
             SignIn();
         else if (isNew)
             Tell("Somebody has this name already.");
+        else if (name.Length > LongestNewName)
+            Tell($"Nobody has this name yet, and a new one has at most {LongestNewName} letters.");
         else
             Message.Instance.Ask($"Nobody plays as {Label.Plain(name)} yet. Begin as a new player?", SignIn, "Begin");
 

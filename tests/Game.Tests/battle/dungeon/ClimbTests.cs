@@ -164,6 +164,25 @@ public sealed class ClimbTests : IDisposable
         Assert.Equal([ThirdHero], Result().Teams.Select(static hero => hero.CardID));
     }
 
+    /// <summary>There is one climb a day, and whoever wants to be rid of a window presses Escape.</summary>
+    [Fact]
+    public void EscapeFromALostFloorKeepsTheClimbForOthers()
+    {
+        StartTower();
+        Tower.onGetEndlessTowerCards([.. Global.battleData!.Team, .. stage.Make([ThirdHero]).Team]);
+        stage.Run.KillTeams();
+        stage.UntilOpen("EndlessTowerFightFaildUI");
+        stage.Settle();
+        var input = stage.Runtime.Single<Input>();
+        stage.Runtime.Advance(1);
+        input.Press(Key.Escape);
+        stage.Runtime.Advance(0.1);
+        input.Release(Key.Escape);
+        stage.UntilOpen("EndlessTowerUI");
+        Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
+        Assert.Null(UIManager.Instance.getUI("EndlessTowerFightFaildUI"));
+    }
+
     [Fact]
     public void AFloorThatIsLeftLeadsBackToTheTower()
     {

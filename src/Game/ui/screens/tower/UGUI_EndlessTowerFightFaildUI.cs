@@ -15,6 +15,8 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
     /// <summary>For as long as anybody else can stand.</summary>
     public SceneObject mContinueBtn = null!;
     public Label mContinueCost = null!;
+    public SceneObject mLaterBtn = null!;
+    public SceneObject mGiveUpBtn = null!;
 
     private static EndlessTowerData Tower => EndlessTowerData.Instance;
 
@@ -30,6 +32,10 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
         var isOver = Tower.AllDead();
         mMessage.Text = isOver ? "Your heroes fought to the last. The climb ends here." : "Your heroes have fallen. Others can go on where they stood.";
         mContinueBtn.SetActive(!isOver);
+        mLaterBtn.SetActive(!isOver);
+
+        // There is one climb a day: as long as others can go on, no key ends it.
+        mGiveUpBtn.Get<Hotkey>()!.Keys = isOver ? [Key.Enter, Key.Escape] : [];
         mContinueCost.Text = $"{Tower.EndlessTowerInfo?.ChangeMemberCostGold ?? 0}";
     }
 
@@ -44,6 +50,13 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
                 Errand = new EndlessTowerErrand(Tower) { GoesOn = !Tower.NeedRestartDungeon() },
             });
         }
+    }
+
+    /// <summary>The climb stays where it is.</summary>
+    public void onClickLater()
+    {
+        Tower.EndEndlessTower();
+        CloseSelf();
     }
 
     public void OnSlectGiveUp(bool IsClickOk, bool isSelect)
