@@ -20,6 +20,7 @@ internal sealed partial class ShapeMaker
         var color = palette.Find(node.Text("color", "leaf"), node);
         var (columns, rows) = ((int)MathF.Ceiling(size.X / step) + 1, (int)MathF.Ceiling(size.Y / step) + 1);
         var corners = new int[columns * rows];
+        var paints = new Vector3[columns * rows];
         for (var row = 0; row < rows; row++)
         {
             for (var column = 0; column < columns; column++)
@@ -32,6 +33,7 @@ internal sealed partial class ShapeMaker
                 var place = Place(bone, new Vector3(at.X, height, at.Y));
                 var up = (Place(bone, new Vector3(at.X, height, at.Y) + slope) - place).Unit();
                 var light = OwnLight * (0.95f + 0.07f * Chance(column + 7, row + 3));
+                paints[row * columns + column] = new Vector3(paint.R, paint.G, paint.B);
                 corners[row * columns + column] = mesh.Corner(
                     new MeshBuilder.Surface(place, up, bone), new Color(paint.R * light, paint.G * light, paint.B * light));
             }
@@ -43,7 +45,12 @@ internal sealed partial class ShapeMaker
             {
                 var near = (row - 1) * columns + column;
                 var far = near + columns;
-                mesh.Quad(corners[near - 1], corners[near], corners[far], corners[far - 1]);
+
+                // Split between corners that are alike, so that the edge of a road is no saw.
+                if (Vector3.Distance(paints[near - 1], paints[far]) <= Vector3.Distance(paints[near], paints[far - 1]))
+                    mesh.Quad(corners[near - 1], corners[near], corners[far], corners[far - 1]);
+                else
+                    mesh.Quad(corners[near], corners[far], corners[far - 1], corners[near - 1]);
             }
         }
 

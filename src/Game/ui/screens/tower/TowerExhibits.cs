@@ -26,6 +26,11 @@ public sealed class TowerExhibits : IExhibits
         })),
         Exhibit("EndlessTowerFightWinUI", static () => ShowEnd("EndlessTowerFightWinUI")),
         Exhibit("EndlessTowerFightFaildUI", static () => ShowEnd("EndlessTowerFightFaildUI")),
+        Exhibit("EndlessTowerFightFaildUI others", static () =>
+        {
+            EndlessTowerData.Instance.onGetEndlessTowerCards([.. heroes.Select(Hero)]);
+            ShowEnd("EndlessTowerFightFaildUI");
+        }),
         Exhibit("EndlessTowerTotalRewardUI", static () => ShowEnd("EndlessTowerTotalRewardUI")),
     ];
 
