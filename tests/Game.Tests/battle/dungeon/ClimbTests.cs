@@ -146,11 +146,7 @@ public sealed class ClimbTests : IDisposable
     [Fact]
     public void OthersGoOnWhereATeamHasFallen()
     {
-        StartTower();
-        Tower.onGetEndlessTowerCards([.. Global.battleData!.Team, .. stage.Make([ThirdHero]).Team]);
-        stage.Run.KillTeams();
-        stage.UntilOpen("EndlessTowerFightFaildUI");
-        stage.Settle();
+        LoseWithOthersLeft();
         Assert.Equal($"{Hero}:0 {OtherHero}:0", Wounds.Single());
         Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
         stage.Click("others");
@@ -168,13 +164,9 @@ public sealed class ClimbTests : IDisposable
     [Fact]
     public void EscapeFromALostFloorKeepsTheClimbForOthers()
     {
-        StartTower();
-        Tower.onGetEndlessTowerCards([.. Global.battleData!.Team, .. stage.Make([ThirdHero]).Team]);
-        stage.Run.KillTeams();
-        stage.UntilOpen("EndlessTowerFightFaildUI");
-        stage.Settle();
-        var input = stage.Runtime.Single<Input>();
+        LoseWithOthersLeft();
         stage.Runtime.Advance(1);
+        var input = stage.Runtime.Single<Input>();
         input.Press(Key.Escape);
         stage.Runtime.Advance(0.1);
         input.Release(Key.Escape);
@@ -242,6 +234,15 @@ public sealed class ClimbTests : IDisposable
         stage.UntilOpen("EndlessTowerUI");
         SendFloor();
         Assert.Null(stage.Run.CurDungeon);
+    }
+
+    private void LoseWithOthersLeft()
+    {
+        StartTower();
+        Tower.onGetEndlessTowerCards([.. Global.battleData!.Team, .. stage.Make([ThirdHero]).Team]);
+        stage.Run.KillTeams();
+        stage.UntilOpen("EndlessTowerFightFaildUI");
+        stage.Settle();
     }
 
     private C2S_FinishEndlessTowerDungeon Result()
