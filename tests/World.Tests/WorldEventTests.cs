@@ -53,15 +53,15 @@ public sealed class WorldEventTests : EventTests
     }
 
     [Fact]
-    public void EveryDaySomethingBeginsThatHasNotBegunForWeeks()
+    public void WhoeverBeginsMeetsAnotherEventOnEachOfHisFirstFiftyDays()
     {
-        const int weeks = 50;
+        const int first = 50;
         var today = run.World.Clock.Today.DayNumber;
-        var empty = Enumerable.Range(today, Programme).Where(day => !NewsOf(day).Except(Enumerable.Range(1, weeks).SelectMany(ago => NewsOf(day - ago))).Any());
-        Assert.Empty(empty.Select(static day => $"Nothing new begins on {DateOnly.FromDayNumber(day):D}, day {day % Programme} of the programme."));
+        var empty = Enumerable.Range(today, Programme).Where(day => !OpenOn(day).Except(Enumerable.Range(1, first - 1).SelectMany(ago => OpenOn(day - ago))).Any());
+        Assert.Empty(empty.Select(static day => $"Nothing new begins on day {day % Programme} of the programme."));
 
-        IEnumerable<string> NewsOf(int day) =>
-            Scripts.Where(script => !script.IsForGood && script.BeginOf(script.RoundAt(day)) == day).Select(static script => script.Name);
+        IEnumerable<string> OpenOn(int day) =>
+            Scripts.Where(script => !script.IsForGood && script.BeginOf(script.RoundAt(day)) <= day).Select(static script => script.Name);
     }
 
     [Fact]
@@ -169,12 +169,12 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal("", Refusal(BehindTheCounter, """{"Index":1}"""));
         Assert.Equal("Not enough Diamonds", Refusal(BehindTheCounter, """{"Index":1}"""));
 
-        GoTo("Ten Lanterns", day: 2);
+        GoTo("Seven Lanterns", day: 2);
         Assert.Equal(["", "", "You haven't reached this goal yet."], Enumerable.Range(1, 3).Select(day => Refusal(Presents, $$"""{"Day":{{day}}}""")));
         GoTo("Festival Bargains", day: 2);
         me.State.Player.Gems = 200;
         Assert.Equal(["", "", "This is sold on another day."], Enumerable.Range(1, 3).Select(day => Refusal(Bargains, $$"""{"Day":{{day}}}""")));
-        Assert.Equal("2", Look(Crown).At("GoalNum").Text());
+        Assert.Equal("4", Look(Crown).At("GoalNum").Text());
     }
 
     [Fact]
@@ -247,14 +247,6 @@ public sealed class WorldEventTests : EventTests
         run.World.Clock.Ahead += new DateTime(Today.Year + 1, month, 15) - run.World.Clock.Now.DateTime;
         var week = Events.Find(static known => known.ID == EveryWeek)!.getFormatedTimeString(true);
         Assert.Matches($"^.{{10}} 12:00 AM, {zone} - .{{10}} 11:59 PM, {zone}$", week);
-    }
-
-    /// <summary>There, without letters about what has ended on the way.</summary>
-    private new void GoTo(string name, int day)
-    {
-        base.GoTo(name, day);
-        _ = Events;
-        me.State.Mails.Clear();
     }
 
     private void BuyDiamonds(int number)
