@@ -8,8 +8,8 @@ using World;
 namespace Bench;
 
 /// <summary>
-/// Who wins a stage: heroes who have grown as their level allows, by themselves and led by a hand that answers the enemies, and
-/// neglected ones. The files are read anew each time, without a build.
+/// Who wins a stage: heroes who have grown as their level allows, by themselves and led by a hand that answers the enemies and
+/// takes along whom the stars ask for, and neglected ones. The files are read anew each time, without a build.
 /// <c>stages 1004001 1004002</c> fights these with the heroes whom a player has when they open, <c>stages 1004001 28 100084 100077</c>
 /// at another level and with others.
 /// </summary>
@@ -40,7 +40,7 @@ internal static class StageBalance
         var heroes = numbers.Where(static number => number is >= FirstHero and < FirstStage).ToList();
         var fights = stages.SelectMany(stage => players.SelectMany(player => Enumerable.Range(0, Fights).Select(luck => (Stage: stage, Player: player, Luck: luck))));
         var results = fights.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .Select(fight => (fight.Stage, fight.Player.Name, Result: Fight(fight.Stage, LevelOf(fight.Stage), heroes, fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
+            .Select(fight => (fight.Stage, fight.Player.Name, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamFor(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
         Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}");
         foreach (var stage in results.Chunk(players.Length * Fights))
         {
@@ -49,6 +49,8 @@ internal static class StageBalance
         }
 
         Log.Sink = log;
+
+        IReadOnlyList<int> TeamFor(int stage, bool isLed) => isLed && heroes.Count == 0 ? StageTeam.SuitedTo(stage) : heroes;
 
         int LevelOf(int stage) => numbers.FirstOrDefault(static number => number < FirstHero, TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation);
     }

@@ -1,12 +1,14 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
+using static ClientCore.Dungeon.StarConditionType;
 
 namespace Game.Tests;
 
 /// <summary>
-/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, and sends them
-/// at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen.
+/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, sends them at
+/// healers, archers and whoever holds what is theirs, else at one enemy after the other, and heals them between fights. It can do
+/// no more than the keys of the battle screen.
 /// </summary>
 internal static class AnsweringHand
 {
@@ -22,7 +24,15 @@ internal static class AnsweringHand
     private const float RoomForFriends = 1.5f;
 
     /// <summary>Who is farther away doesn't fight yet.</summary>
-    private const float Peace = 9;
+    private const float Peace = 8;
+
+    /// <summary>From how far helpers are sought out, and whoever else is struck together.</summary>
+    private const float Sight = 16;
+    private const float Near = 6;
+
+    /// <summary>The shares of life below which a hero is healed, and up to which the others wait for him.</summary>
+    private const float Wounded = 0.8f;
+    private const float Well = 0.95f;
 
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
@@ -37,10 +47,12 @@ internal static class AnsweringHand
             LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
         else if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
             steering.Go(shelter);
+        else if (IsResting(steering.Hero))
+            steering.Go(steering.Hero.Object.Position);
         else if (WantedBarrel(steering.Hero) is { } barrel)
             steering.Strike(barrel);
         else
-            SendAtHelpers(steering);
+            SendAtOne(steering);
 
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
@@ -72,16 +84,30 @@ internal static class AnsweringHand
         _ => null,
     };
 
-    /// <summary>Barrels are for when nobody else is near, and only where a star asks for them.</summary>
-    private static ActorBase? WantedBarrel(ActorBase hero)
+    /// <summary>Heals whoever needs it once nobody is near, where no star forbids it, and waits until it has helped.</summary>
+    private static bool IsResting(ActorBase hero)
     {
-        return !Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_DestroyAllSceneObj)
-            || LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && GapTo(unit) < Peace)
-            ? null
-            : LiveUnits.Current.Where(static unit => unit is WreckObject { mIsAlive: true }).OrderBy(GapTo).FirstOrDefault();
+        if (IsAskedFor(SCT_NoHeal) || IsAskedFor(SCT_TimeLimitation) || IsThreatened(hero))
+            return false;
+        var team = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: true, IsHero: true, mIsAlive: true }).ToList();
+        foreach (var friend in team.Where(static friend => friend.mRelifeSkill.CurColdDown < Runtime.Current.Clock.Time && IsBelow(friend, Wounded)))
+            friend.relifeSkill();
+        return team.Exists(static friend => friend.Get<relifeSkillState>() is not null && IsBelow(friend, Well));
 
-        float GapTo(ActorBase unit) => Vector3.Distance(unit.Object.Position, hero.Object.Position);
+        static bool IsBelow(ActorBase friend, float share) => friend.Info.Life < share * friend.Info.MaxLife;
     }
+
+    /// <summary>Barrels are for when nobody else is near, and only where a star asks for them.</summary>
+    private static ActorBase? WantedBarrel(ActorBase hero) => !IsAskedFor(SCT_DestroyAllSceneObj) || IsThreatened(hero)
+        ? null
+        : LiveUnits.Current.Where(static unit => unit is WreckObject { mIsAlive: true }).OrderBy(unit => Gap(unit, hero)).FirstOrDefault();
+
+    private static bool IsAskedFor(Dungeon.StarConditionType kind) => Global.conditions.Exists(star => star.Type == kind);
+
+    private static bool IsThreatened(ActorBase hero) =>
+        LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && Gap(unit, hero) < Peace);
+
+    private static float Gap(ActorBase unit, ActorBase other) => Vector3.Distance(unit.Object.Position, other.Object.Position);
 
     private static void LeadAway(Steering steering, Func<Vector3, bool> isUnsafe)
     {
@@ -92,16 +118,20 @@ internal static class AnsweringHand
         steering.Go(ways.FirstOrDefault(place => !isUnsafe(place), here));
     }
 
-    private static void SendAtHelpers(Steering steering)
+    /// <summary>Helpers come first, then whoever falls soonest, and heroes last.</summary>
+    private static void SendAtOne(Steering steering)
     {
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
-        var helper = LiveUnits.Current
-            .Where(unit => unit is { mIsAlive: true, mCanAttach: true } and ({ Info.ID: Shaman or Archer } or Collector { IsKeeping: true }) && Vector3.Distance(unit.Object.Position, steering.Hero.Object.Position) < 16)
-            .OrderByDescending(static unit => unit is Collector).ThenByDescending(static unit => unit.Info.ID).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (helper is null)
+        var enemies = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
+        var comeFromAllSides = DungeonManager.Instance.CurDungeon!.DungeonGameType is Dungeon.GameType.GT_Defense or Dungeon.GameType.GT_Survive;
+        var target = enemies.Where(unit => unit is { Info.ID: Shaman or Archer } or Collector { IsKeeping: true } && Gap(unit, steering.Hero) < Sight)
+            .OrderByDescending(static unit => unit is Collector).ThenByDescending(static unit => unit.Info.ID).ThenBy(static unit => unit.Info.Life).FirstOrDefault()
+            ?? enemies.Where(unit => !comeFromAllSides && Gap(unit, steering.Hero) < Near)
+                .OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.IsHero ? (float)unit.Info.Life / unit.Info.MaxLife : unit.Info.Life).FirstOrDefault();
+        if (target is null)
             steering.AI.LockedAttackTarget = null;
         else
-            steering.Strike(helper);
+            steering.Strike(target);
     }
 }
