@@ -52,9 +52,13 @@ internal static class AnsweringHand
         if (enemy is Hollok boss)
             return boss.mWarning.IsActive ? [(boss.mGoal.Position, boss.SkillDict[2].EffectRange + Width)] : [];
         var (place, reach) = (enemy.Object.Position, enemy.SkillDict.Values.Where(static skill => skill.ChargeTime > 0).Max(static skill => skill.Range));
-        return enemy is not (Boar or Breaker)
-            ? [(place, reach + Width)]
-            : Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay));
+        return enemy switch
+        {
+            Boar or Breaker => Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay)),
+            // He strikes half of what is around him: five rings cover it.
+            Ursa => Enumerable.Range(-2, 5).Select(part => (place + Vector3.Transform(enemy.Object.Forward, Turn.FromDegrees(0, part * 36, 0)) * reach * 0.6f, reach * 0.4f + Width)),
+            _ => [(place, reach + Width)],
+        };
     }
 
     private static IEnumerable<(Vector3 Middle, float Radius)> RisingTiles() =>
