@@ -5,13 +5,13 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, and sends them
-/// at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen.
+/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, heals the
+/// wounded, and sends all at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen.
 /// </summary>
 internal static class AnsweringHand
 {
-    private const int Shaman = 200016;
-    private const int Archer = 200013;
+    /// <summary>Whom to reach first: those who help others, then those who shoot.</summary>
+    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200013, 200263, 200283];
 
     /// <summary>How far beside a boar's way it still hits.</summary>
     private const float BesideTheWay = 1.8f;
@@ -24,6 +24,9 @@ internal static class AnsweringHand
     /// <summary>Who is farther away doesn't fight yet.</summary>
     private const float Peace = 9;
 
+    /// <summary>The share of life below which a hero is healed.</summary>
+    private const float Wounded = 0.5f;
+
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
 
@@ -31,6 +34,8 @@ internal static class AnsweringHand
     {
         if (Steering.Current is not { } steering)
             return;
+        if (!Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_NoHeal))
+            LiveUnits.Current.FirstOrDefault(NeedsHealing)?.relifeSkill();
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         dangers.AddRange(RisingTiles());
         if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
@@ -45,6 +50,9 @@ internal static class AnsweringHand
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
 
+    private static bool NeedsHealing(ActorBase unit) => unit is { IsPlayerSide: true, IsHero: true, mIsAlive: true } &&
+        unit.Info.Life < unit.Info.MaxLife * Wounded && unit.mRelifeSkill.CurColdDown < Runtime.Current.Clock.Time;
+
     private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
     {
         if (enemy is Ringer or Snuffer or Collector)
@@ -52,9 +60,13 @@ internal static class AnsweringHand
         if (enemy is Hollok boss)
             return boss.mWarning.IsActive ? [(boss.mGoal.Position, boss.SkillDict[2].EffectRange + Width)] : [];
         var (place, reach) = (enemy.Object.Position, enemy.SkillDict.Values.Where(static skill => skill.ChargeTime > 0).Max(static skill => skill.Range));
-        return enemy is not (Boar or Breaker)
-            ? [(place, reach + Width)]
-            : Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay));
+        return enemy switch
+        {
+            Boar or Breaker => Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay)),
+            // He strikes half of what is around him: five rings cover it.
+            Ursa => Enumerable.Range(-2, 5).Select(part => (place + Vector3.Transform(enemy.Object.Forward, Turn.FromDegrees(0, part * 36, 0)) * reach * 0.6f, reach * 0.4f + Width)),
+            _ => [(place, reach + Width)],
+        };
     }
 
     private static IEnumerable<(Vector3 Middle, float Radius)> RisingTiles() =>
@@ -97,8 +109,8 @@ internal static class AnsweringHand
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
         var helper = LiveUnits.Current
-            .Where(unit => unit is { mIsAlive: true, mCanAttach: true } and ({ Info.ID: Shaman or Archer } or Collector { IsKeeping: true }) && Vector3.Distance(unit.Object.Position, steering.Hero.Object.Position) < 16)
-            .OrderByDescending(static unit => unit is Collector).ThenByDescending(static unit => unit.Info.ID).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
+            .Where(unit => unit is { mIsAlive: true, mCanAttach: true } && (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Vector3.Distance(unit.Object.Position, steering.Hero.Object.Position) < 16)
+            .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         if (helper is null)
             steering.AI.LockedAttackTarget = null;
         else
