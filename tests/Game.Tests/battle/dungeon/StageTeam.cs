@@ -1,6 +1,5 @@
 using ClientCore;
 using World;
-using static ClientCore.Dungeon.StarConditionType;
 
 namespace Game.Tests;
 
@@ -14,26 +13,7 @@ internal static class StageTeam
     /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
     public static readonly int[] First = [100021, 100061, 100024];
 
-    /// <summary>As gifted as the first ones, and there is one for each job in every camp.</summary>
-    private const int Grade = 2;
-
-    /// <summary>Brannock Ember lets his friends live on their blows, and Spring Elsobe heals though that isn't her job.</summary>
-    private static readonly int[] menders = [100021, 100007];
-
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
-
-    /// <summary>Those whom somebody takes along who has read what the stage's stars ask for; as many of the first ones as may come.</summary>
-    public static IReadOnlyList<int> SuitedTo(int stage)
-    {
-        var stars = content.Find<DungeonScript>($"dungeons/{stage}")!.Stars.ConvertAll(static star => star.Type);
-        var all = content.Fighters.Where(static hero => First.Contains(hero.ID) || Card.GetCardAptitudeInt(hero.Qualifications) == Grade)
-            .OrderByDescending(static hero => First.Contains(hero.ID)).ToList();
-        var fitting = all.FindAll(hero => stars.TrueForAll(star => MayCome(hero, star)));
-        if (fitting.Count < all.Count)
-            return [.. fitting.DistinctBy(static hero => hero.SubType).Union(fitting).Take(First.Length).Select(static hero => hero.ID)];
-        var missing = all.Find(hero => stars.Exists(star => IsWanted(hero, star)));
-        return missing is null || First.Contains(missing.ID) ? First : [.. First.SkipLast(1), missing.ID];
-    }
 
     /// <summary>Evolved as their level allows, in the gear of their level, enhanced to it.</summary>
     public static IReadOnlyList<Card> Grown(int level, params IEnumerable<int> heroes) =>
@@ -41,25 +21,6 @@ internal static class StageTeam
 
     public static IReadOnlyList<Card> Neglected(int level, params IEnumerable<int> heroes) =>
         Make(heroes, level, Math.Min(level, NeglectedGear), NeglectedEvolutions, 1);
-
-    private static bool MayCome(CardTemplate hero, Dungeon.StarConditionType star) => star switch
-    {
-        SCT_StrengthOnly => hero.SubType == Card.SubType.ST_Attack,
-        SCT_AgilityOnly => hero.SubType == Card.SubType.ST_Defense,
-        SCT_IntellectOnly => hero.SubType == Card.SubType.ST_Support,
-        >= SCT_Camp0Only and <= SCT_Camp4Only => (int)hero.CampType == star - SCT_Camp0Only,
-        >= SCT_NoCamp0 and <= SCT_NoCamp4 => (int)hero.CampType != star - SCT_NoCamp0,
-        SCT_NoHeal => hero.SubType != Card.SubType.ST_Support && !menders.Contains(hero.ID),
-        _ => true,
-    };
-
-    private static bool IsWanted(CardTemplate hero, Dungeon.StarConditionType star) => star switch
-    {
-        SCT_AtLeastOneStrength => hero.SubType == Card.SubType.ST_Attack,
-        SCT_AtLeastOneAgility => hero.SubType == Card.SubType.ST_Defense,
-        SCT_AtLeastOneIntellect => hero.SubType == Card.SubType.ST_Support,
-        _ => false,
-    };
 
     private static IReadOnlyList<Card> Make(IEnumerable<int> heroes, int level, int gear, int evolutions, int star)
     {
