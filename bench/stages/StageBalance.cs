@@ -4,6 +4,7 @@ using Engine;
 using Game;
 using Game.Tests;
 using World;
+using static ClientCore.Dungeon.StarConditionType;
 
 namespace Bench;
 
@@ -28,19 +29,35 @@ internal static class StageBalance
         ("neglected", static (level, heroes) => StageTeam.Neglected(level, heroes), false),
     ];
 
+    /// <summary>Some stars are for other heroes than those with whom everybody begins.</summary>
+    private static readonly Dictionary<Dungeon.StarConditionType, int[]> wanted = new()
+    {
+        [SCT_AtLeastOneIntellect] = [100021, 100061, 100062],
+        [SCT_StrengthOnly] = [100021, 100024, 100066],
+        [SCT_Camp0Only] = [100065, 100090, 100080],
+        [SCT_Camp1Only] = [100021, 100061, 100066],
+        [SCT_Camp2Only] = [100062, 100087, 100077],
+        [SCT_Camp3Only] = [100063, 100093, 100068],
+        [SCT_Camp4Only] = [100024, 100064, 100089],
+        [SCT_NoCamp1] = [100024, 100063, 100093],
+        // Who lives on his blows heals, too.
+        [SCT_NoHeal] = [100061, 100024, 100066],
+    };
+
     /// <param name="numbers">Stages, a level and heroes, told apart by their size; no stage for all of the campaign.</param>
     public static void Run(int[] numbers)
     {
         var log = Log.Sink;
         // There are no pictures and no sounds here, and nobody misses them.
         Log.Sink = static _ => { };
+        var content = WorldContent.FromFolder(BuiltContent.Source);
         int[] stages = [.. numbers.Where(static number => number >= FirstStage)];
         if (stages.Length == 0)
-            stages = [.. WorldContent.FromFolder(BuiltContent.Source).Campaign.Stages.Select(static stage => stage.ID).Take(Extent.Of(int.MaxValue))];
-        var heroes = numbers.Where(static number => number is >= FirstHero and < FirstStage).ToList();
+            stages = [.. content.Campaign.Stages.Select(static stage => stage.ID).Take(Extent.Of(int.MaxValue))];
+        int[] heroes = [.. numbers.Where(static number => number is >= FirstHero and < FirstStage)];
         var fights = stages.SelectMany(stage => players.SelectMany(player => Enumerable.Range(0, Fights).Select(luck => (Stage: stage, Player: player, Luck: luck))));
         var results = fights.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .Select(fight => (fight.Stage, fight.Player.Name, Result: Fight(fight.Stage, LevelOf(fight.Stage), heroes, fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
+            .Select(fight => (fight.Stage, fight.Player.Name, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
         Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}");
         foreach (var stage in results.Chunk(players.Length * Fights))
         {
@@ -49,6 +66,10 @@ internal static class StageBalance
         }
 
         Log.Sink = log;
+
+        int[] TeamOf(int stage, bool isLed) => heroes.Length == 0 && isLed
+            ? content.Find<DungeonScript>($"dungeons/{stage}")!.Stars.Select(static star => wanted.GetValueOrDefault(star.Type)).FirstOrDefault(static team => team is not null) ?? []
+            : heroes;
 
         int LevelOf(int stage) => numbers.FirstOrDefault(static number => number < FirstHero, TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation);
     }
