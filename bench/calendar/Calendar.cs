@@ -32,7 +32,7 @@ internal static class Calendar
     {
         var beginnings = (chosen.Length > 0 ? chosen : usual).Take(Extent.Of(PlayedDays.EventDays));
         var content = WorldContent.FromFolder(BuiltContent.Source);
-        var runs = players.SelectMany(static player => beginnings.Select(begins => (Player: player, Begins: begins))).ToList();
+        var runs = players.SelectMany(player => beginnings.Select(begins => (Player: player, Begins: begins))).ToList();
         var stories = runs.AsParallel().WithDegreeOfParallelism(runs.Count).Select(run =>
         {
             using PlayedDays days = new(content, run.Player.Sittings, run.Player.Length, run.Begins);
