@@ -5,10 +5,11 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>
-/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, and sends them
-/// at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen.
+/// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, heals them in time,
+/// and sends them at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen, and no
+/// sooner than a person.
 /// </summary>
-internal static class AnsweringHand
+internal sealed class AnsweringHand
 {
     private const int Shaman = 200016;
     private const int Archer = 200013;
@@ -27,23 +28,50 @@ internal static class AnsweringHand
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
 
-    public static void Act()
+    /// <summary>Seconds from what somebody sees to the key that he presses.</summary>
+    private const double Reaction = 0.33;
+
+    /// <summary>The share of life below which a hero is healed as soon as nobody strikes him.</summary>
+    private const float Hurt = 0.8f;
+
+    /// <summary>The share below which he is healed at once.</summary>
+    private const float InNeed = 0.5f;
+
+    /// <summary>The next hit ends a heal, so it waits for some seconds without any.</summary>
+    private const float Respite = 0.5f;
+
+    private readonly Queue<(double Time, Action<Steering> Order)> intentions = [];
+
+    public static void Act() => Battle.Single<AnsweringHand>().Play();
+
+    private static Action<Steering>? Decide(Steering steering)
     {
-        if (Steering.Current is not { } steering)
-            return;
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         dangers.AddRange(RisingTiles());
         if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
-            LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
-        else if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
-            steering.Go(shelter);
-        else if (WantedBarrel(steering.Hero) is { } barrel)
-            steering.Strike(barrel);
-        else
-            SendAtHelpers(steering);
+            return hand => LeadAway(hand, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
+        if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
+            return hand => hand.Go(shelter);
+        if (WhoNeedsHealing() is { } hero)
+            return _ => Steering.Heal(hero);
+        if (WantedBarrel(steering.Hero) is { } barrel)
+            return hand => hand.Strike(barrel);
+        return SendAtHelpers;
 
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
+
+    private static ActorBase? WhoNeedsHealing()
+    {
+        return Asks(Dungeon.StarConditionType.SCT_NoHeal) ? null : LiveUnits.Current.Where(IsInNeed).MinBy(ShareOfLife);
+
+        static bool IsInNeed(ActorBase unit) => unit is { mType: ActorType.AT_Self or ActorType.AT_Friend, IsHero: true } && Steering.CanHeal(unit)
+            && ShareOfLife(unit) < (unit.HowLongNoLoseLife() > Respite ? Hurt : InNeed);
+
+        static float ShareOfLife(ActorBase unit) => (float)unit.Info.Life / unit.Info.MaxLife;
+    }
+
+    private static bool Asks(Dungeon.StarConditionType star) => Global.conditions.Exists(condition => condition.Type == star);
 
     private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
     {
@@ -75,7 +103,7 @@ internal static class AnsweringHand
     /// <summary>Barrels are for when nobody else is near, and only where a star asks for them.</summary>
     private static ActorBase? WantedBarrel(ActorBase hero)
     {
-        return !Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_DestroyAllSceneObj)
+        return !Asks(Dungeon.StarConditionType.SCT_DestroyAllSceneObj)
             || LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && GapTo(unit) < Peace)
             ? null
             : LiveUnits.Current.Where(static unit => unit is WreckObject { mIsAlive: true }).OrderBy(GapTo).FirstOrDefault();
@@ -103,5 +131,16 @@ internal static class AnsweringHand
             steering.AI.LockedAttackTarget = null;
         else
             steering.Strike(helper);
+    }
+
+    private void Play()
+    {
+        if (Steering.Current is not { } steering)
+            return;
+        var now = Runtime.Current.Clock.Time;
+        if (Decide(steering) is { } order)
+            intentions.Enqueue((now + Reaction, order));
+        while (intentions.TryPeek(out var next) && next.Time <= now)
+            intentions.Dequeue().Order(steering);
     }
 }

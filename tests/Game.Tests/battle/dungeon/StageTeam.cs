@@ -13,7 +13,25 @@ internal static class StageTeam
     /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
     public static readonly int[] First = [100021, 100061, 100024];
 
+    /// <summary>Whom a player takes along where a star asks for certain heroes.</summary>
+    private static readonly Dictionary<Dungeon.StarConditionType, int[]> suited = new()
+    {
+        [Dungeon.StarConditionType.SCT_NoHeal] = [100003, 100061, 100024],
+        [Dungeon.StarConditionType.SCT_AtLeastOneIntellect] = [100021, 100061, 100023],
+        [Dungeon.StarConditionType.SCT_StrengthOnly] = [100061, 100025, 100022],
+        [Dungeon.StarConditionType.SCT_Camp0Only] = [100090, 100025, 100065],
+        [Dungeon.StarConditionType.SCT_Camp1Only] = [100021, 100061, 100011],
+        [Dungeon.StarConditionType.SCT_Camp2Only] = [100057, 100022, 100002],
+        [Dungeon.StarConditionType.SCT_Camp3Only] = [100003, 100058, 100023],
+        [Dungeon.StarConditionType.SCT_Camp4Only] = [100024, 100094, 100059],
+        [Dungeon.StarConditionType.SCT_NoCamp1] = [100003, 100025, 100024],
+    };
+
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+
+    /// <summary>Those with whom all stars of a stage can be had.</summary>
+    public static int[] SuitedTo(int stage) =>
+        content.Find<DungeonScript>($"dungeons/{stage}")!.Stars.Select(static star => suited.GetValueOrDefault(star.Type)).FirstOrDefault(static team => team is not null) ?? First;
 
     /// <summary>Evolved as their level allows, in the gear of their level, enhanced to it.</summary>
     public static IReadOnlyList<Card> Grown(int level, params IEnumerable<int> heroes) =>
