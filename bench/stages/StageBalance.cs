@@ -37,10 +37,10 @@ internal static class StageBalance
         int[] stages = [.. numbers.Where(static number => number >= FirstStage)];
         if (stages.Length == 0)
             stages = [.. WorldContent.FromFolder(BuiltContent.Source).Campaign.Stages.Select(static stage => stage.ID).Take(Extent.Of(int.MaxValue))];
-        var heroes = numbers.Where(static number => number is >= FirstHero and < FirstStage).ToList();
+        int[] heroes = [.. numbers.Where(static number => number is >= FirstHero and < FirstStage)];
         var fights = stages.SelectMany(stage => players.SelectMany(player => Enumerable.Range(0, Fights).Select(luck => (Stage: stage, Player: player, Luck: luck))));
         var results = fights.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .Select(fight => (fight.Stage, fight.Player.Name, fight.Player.IsLed, Result: Fight(fight.Stage, LevelOf(fight.Stage), HeroesFor(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
+            .Select(fight => (fight.Stage, fight.Player.IsLed, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
         Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}what the led ones missed");
         foreach (var stage in results.Chunk(players.Length * Fights))
         {
@@ -50,10 +50,10 @@ internal static class StageBalance
 
         Log.Sink = log;
 
-        int LevelOf(int stage) => numbers.FirstOrDefault(static number => number < FirstHero, TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation);
-
         // Who plays well looks at the stars before he chooses his heroes.
-        IReadOnlyList<int> HeroesFor(int stage, bool isLed) => isLed && heroes.Count == 0 ? StageTeam.SuitedTo(stage) : heroes;
+        int[] TeamOf(int stage, bool isLed) => heroes.Length == 0 && isLed ? StageTeam.SuitedTo(stage) : heroes;
+
+        int LevelOf(int stage) => numbers.FirstOrDefault(static number => number < FirstHero, TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation);
     }
 
     /// <summary>Who plays as this kind of stage wants it.</summary>
