@@ -12,7 +12,6 @@ public sealed class WorldEventTests : EventTests
     private const int Spending = 8;
     private const int DaysInARow = 9;
     private const int GoldRush = 11;
-    private const int PowerRanking = 16;
     private const int SpentToday = 23;
     private const int Exchanges = 28;
     private const int BehindTheCounter = 32;
