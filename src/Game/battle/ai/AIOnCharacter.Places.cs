@@ -48,24 +48,18 @@ public partial class AIOnCharacter
     }
 
     /// <summary>
-    /// The nearest place around the target where one can stand and no friend is; a narrower one where there is little ground. None
-    /// when there is none, or the unit needs none.
+    /// The nearest place around the target where one can stand and no friend is; none when there is none, or the unit needs none.
     /// </summary>
     private Vector3? FreePlace(ActorBase actor, float reach)
     {
         if (actor.Info.AttackRange > ArmsLength || Target is not { } target)
             return null;
-        return FreePlace(actor, target.Position, reach, Elbowroom) ?? FreePlace(actor, target.Position, reach, Crowd);
-    }
-
-    private Vector3? FreePlace(ActorBase actor, Vector3 middle, float reach, float room)
-    {
-        var own = ((Object.Position - middle) with { Y = 0 }).Unit() * (reach + actor.Info.AttackRange * 0.7f);
+        var own = ((Object.Position - target.Position) with { Y = 0 }).Unit() * (reach + actor.Info.AttackRange * 0.7f);
         for (var turn = 0; turn <= 180; turn += Sidestep)
         {
-            if (IsFree(middle + Turned(own, turn), out var left))
+            if (IsFree(target.Position + Turned(own, turn), out var left))
                 return left;
-            if (IsFree(middle + Turned(own, -turn), out var right))
+            if (IsFree(target.Position + Turned(own, -turn), out var right))
                 return right;
         }
 
@@ -75,8 +69,8 @@ public partial class AIOnCharacter
         bool IsFree(Vector3 wish, out Vector3 place)
         {
             place = wish;
-            return !IsTaken(actor, wish, room) && Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
-                Vector3.Distance(place, middle) < reach + actor.Info.AttackRange - Slack;
+            return !IsTaken(actor, wish, Elbowroom) && Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
+                Vector3.Distance(place, target.Position) < reach + actor.Info.AttackRange - Slack;
         }
     }
 

@@ -80,12 +80,12 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     }
 
     /// <summary>
-    /// Whoever runs after the next enemy leaves the cart alone, and who strikes it comes before all others. With the player before
-    /// them, heroes fight where he does.
+    /// Whoever runs after the next enemy leaves the cart alone, and who strikes it comes before all others. Then comes who has hit it,
+    /// wherever he is: it doesn't go on before he is dead. With the player before them, heroes fight where he does.
     /// </summary>
     public override bool IsLetBe(ActorBase enemy, ActorBase? charge) =>
         charge is not null && Run.mainCharacter?.Get<AIOnCharacter>() is not null &&
-        (IsAttacked(charge) ? !IsAttacking(enemy, charge) : !IsNearAny(enemy));
+        (IsAttacked(charge) ? !IsAttacking(enemy, charge) : enemy != charge.hitFromActor && !IsNearAny(enemy));
 
     public override void OnMonsterCame(ActorBase monster) => monster.mForceAttackGuard = First?.Object;
 
@@ -183,8 +183,7 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
         return false;
     }
 
-    /// <summary>A cart doesn't go on before whoever has hit it is dead, wherever he is by then.</summary>
-    private static bool IsAttacking(ActorBase enemy, ActorBase charge) => enemy == charge.hitFromActor ||
+    private static bool IsAttacking(ActorBase enemy, ActorBase charge) =>
         (enemy.mForceAttackGuard == charge.Object || enemy.AttackTarget == charge.Object) && IsNear(enemy, charge);
 
     private static bool IsNear(ActorBase enemy, ActorBase charge) =>
