@@ -1,5 +1,8 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
+using System.Text;
 
 namespace ClientCore.Tests;
 
@@ -39,6 +42,30 @@ public sealed class ConnectionTests : IDisposable
         await Task.WhenAll(ends).WaitAsync(TimeSpan.FromSeconds(60));
     }
 
+    [Fact]
+    public async Task OnlyWhoLosesAServerWritesThatDown()
+    {
+        using OwnLog log = new();
+        var question = Encoding.ASCII.GetBytes("POST /debug HTTP/1.1\r\n\r\n");
+        (var server, var guest) = Meet();
+        guest.Send(question);
+        guest.Shutdown(SocketShutdown.Send);
+        await Over(server);
+        Assert.Empty(log.Lines);
+
+        using Connection client = new("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, AddressFamily.InterNetwork, static () => false);
+        using (var accepted = await listener.AcceptSocketAsync())
+            accepted.Send(question);
+        await Over(client);
+        Assert.Equal(["Connection: The other side closed the connection within a frame."], log.Lines);
+
+        static async Task Over(Connection connection)
+        {
+            RawServer.Until(() => connection is { Connecting: false, Connected: false });
+            await connection.End();
+        }
+    }
+
     private (Connection Server, Socket Guest) Meet()
     {
         Socket guest = new(SocketType.Stream, ProtocolType.Tcp) { ReceiveBufferSize = 4096 };
@@ -47,5 +74,27 @@ public sealed class ConnectionTests : IDisposable
         var accepted = listener.AcceptSocket();
         accepted.SendBufferSize = 4096;
         return (new Connection(accepted, static () => { }), guest);
+    }
+
+    /// <summary>What this test's connections write, while others write beside it.</summary>
+    private sealed class OwnLog : TraceListener
+    {
+        private readonly AsyncLocal<bool> isOwn = new() { Value = true };
+
+        public OwnLog() => Trace.Listeners.Add(this);
+
+        public ConcurrentQueue<string?> Lines { get; } = [];
+
+        public override void Write(string? message)
+        {
+        }
+
+        public override void WriteLine(string? message)
+        {
+            if (isOwn.Value)
+                Lines.Enqueue(message);
+        }
+
+        protected override void Dispose(bool disposing) => Trace.Listeners.Remove(this);
     }
 }

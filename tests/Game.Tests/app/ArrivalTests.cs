@@ -62,6 +62,17 @@ public sealed class ArrivalTests : IDisposable
     }
 
     [Fact]
+    public void TheTowersPathHasMovedOnAfterAVictory()
+    {
+        stage.AddTestWindows("FightUI");
+        var run = DungeonManager.Begin(new Dungeon(), new WayOfTowerErrand(), 60);
+        Battle.Begin().Dungeon = run;
+        run.onPlayDungeonWinAnim();
+        run.onLeaveDungeon(Cycle);
+        Assert.Equal("WayOfTower", Arrive());
+    }
+
+    [Fact]
     public void AHeroWhoHasJoinedIsPresentedOnTheWay()
     {
         stage.AddTestWindows("ContinuePage");

@@ -64,6 +64,9 @@ public sealed class Connection : IDisposable
         Closed
     }
 
+    /// <summary>The other side has come to a server, and not the other way round.</summary>
+    private bool IsGuest => decoder is null;
+
     public bool Connecting => state == State.Connecting;
 
     public bool Connected => state == State.Connected;
@@ -162,6 +165,10 @@ public sealed class Connection : IDisposable
         catch (OperationCanceledException)
         {
         }
+        catch (Exception e) when (IsGuest && e is EndOfStreamException or SocketException)
+        {
+            // A game may end at any moment, and whoever only looked what this port is never spoke to the server.
+        }
         catch (Exception e)
         {
             Trace.TraceError($"Connection: {e.Message}");
@@ -195,7 +202,7 @@ public sealed class Connection : IDisposable
                 await Task.Delay(Breath, closing.Token);
         }
         if (filled > 0)
-            throw new WireException("The other side closed the connection within a frame.");
+            throw new EndOfStreamException("The other side closed the connection within a frame.");
     }
 
     private void Receive(ReadOnlySpan<byte> body, ref byte[] text)

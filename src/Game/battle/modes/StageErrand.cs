@@ -25,6 +25,8 @@ public class StageErrand : Errand
     /// <summary>"Fight" leads to the team first.</summary>
     public virtual bool BeginsWithTeam => false;
 
+    public override bool CanBeRepeated(bool isWon) => !isWon || !NeedsAttempts || UGUI_DungeonInfoUI.IsOpenAfterVictory;
+
     protected override string TeamFile => $"_LocalTeam_{Heroes}.txt";
 
     public override void Start(Client client, List<int> team) => Ask(new C2S_StartDungeon { DungeonID = Stage, CardIndex = team });

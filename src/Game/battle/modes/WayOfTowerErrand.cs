@@ -16,4 +16,7 @@ public sealed class WayOfTowerErrand : StageErrand
     public override bool HasStars => false;
 
     public override string Home => "WayOfTower";
+
+    /// <summary>A victory has closed its stage and opened the next one, which the overview shows.</summary>
+    public override void Return(bool isAgain) => base.Return(isAgain && !DungeonManager.Instance.mCurDungeonResult);
 }

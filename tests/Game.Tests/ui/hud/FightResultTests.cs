@@ -181,6 +181,20 @@ public sealed class FightResultTests : IDisposable
         Assert.Equal((true, canRepeat), (stage.IsSeen("winContinueBtn"), stage.IsSeen("winCycleBtn")));
     }
 
+    [Theory]
+    [InlineData(-1, 0, true)]
+    [InlineData(2, 0, true)]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 0, false)]
+    public void AStageIsWonAgainWhileAttemptsAreLeftOrSold(int attempts, int forSale, bool canRepeat)
+    {
+        UGUI_DungeonInfoUI.mDungeonDetailInfo = new() { ChallengeNum = attempts };
+        UGUI_DungeonInfoUI.mBuyChallengeCurNum = forSale;
+        stage.Begin().FightEnd(true, new());
+        stage.Runtime.Advance(8);
+        Assert.Equal((true, canRepeat), (stage.IsSeen("winContinueBtn"), stage.IsSeen("winCycleBtn")));
+    }
+
     [Fact]
     public void ABattleEndsAlsoWhileAStoryIsTold()
     {

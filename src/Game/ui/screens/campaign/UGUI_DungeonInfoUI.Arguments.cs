@@ -31,5 +31,8 @@ public partial class UGUI_DungeonInfoUI
     {
         /// <summary>The details that came last; none before the first stage was looked at.</summary>
         public Dungeon.Detail? mDungeonDetailInfo;
+
+        /// <summary>How often its attempts can still be bought today.</summary>
+        public int mBuyChallengeCurNum;
     }
 }

@@ -23,8 +23,10 @@ public partial class UGUI_DungeonInfoUI
 
     private Label? mLastTimePanelLabel;
     private int mBuyChallengePrice;
-    private int mBuyChallengeCurNum;
     private int mBuyChallengeMaxNum;
+
+    /// <summary>Whether the stage that was looked at last stays open after a victory, if only for diamonds.</summary>
+    internal static bool IsOpenAfterVictory => mDungeonDetailInfo is not { ChallengeNum: 1 } || mBuyChallengeCurNum > 0;
 
     [Hears(nameof(Client.OnGetDungeonRefreshInfo))]
     public void OnGetDungeonRefreshInfo_Event(int dungeonID, int price, int num, int maxNum)
