@@ -8,12 +8,12 @@ namespace Game.Tests;
 /// <summary>
 /// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, heals the
 /// wounded, and sends all at healers, archers and whoever holds what is theirs, then at one enemy after the other. It can do no more
-/// than the keys of the battle screen.
+/// than the keys of the battle screen, and no sooner than a person.
 /// </summary>
-internal static class AnsweringHand
+internal sealed class AnsweringHand
 {
-    /// <summary>Whom to reach first: those who help others, then those who shoot.</summary>
-    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200013, 200263, 200283];
+    /// <summary>Seconds from what somebody sees to the key that he presses.</summary>
+    private const double Reaction = 0.33;
 
     /// <summary>How far beside a boar's way it still hits.</summary>
     private const float BesideTheWay = 1.8f;
@@ -30,36 +30,50 @@ internal static class AnsweringHand
     private const float Sight = 16;
     private const float Near = 6;
 
-    /// <summary>The shares of life below which a hero is healed in a fight and after it, and up to which the others wait for him.</summary>
+    /// <summary>The shares of life below which a hero is healed at once and when nobody strikes him, and up to which the others wait for him.</summary>
     private const float Wounded = 0.5f;
     private const float Scratched = 0.8f;
     private const float Well = 0.95f;
 
+    /// <summary>The next hit ends a heal, so it waits for some seconds without any.</summary>
+    private const float Respite = 0.5f;
+
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
 
-    public static void Act()
+    /// <summary>Whom to reach first: those who help others, then those who shoot.</summary>
+    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200300, 200320, 200323, 200324, 200341, 200013, 200263, 200283];
+
+    private readonly Queue<(double Time, Action<Steering> Order)> intentions = [];
+
+    /// <summary>Looks at the battle, and does what it made up its mind to a moment ago.</summary>
+    public static void Act() => Battle.Single<AnsweringHand>().Play();
+
+    private static Action<Steering> Decide(ActorBase hero)
     {
-        if (Steering.Current is not { } steering)
-            return;
-        var isPeace = !LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && Gap(unit, steering.Hero) < Peace);
-        if (!IsAskedFor(SCT_NoHeal))
-            LiveUnits.Current.FirstOrDefault(unit => IsHurt(unit, isPeace ? Scratched : Wounded) && unit.mRelifeSkill.CurColdDown < Runtime.Current.Clock.Time)?.relifeSkill();
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         dangers.AddRange(RisingTiles());
         if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
-            LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
-        else if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
-            steering.Go(shelter);
-        else if (isPeace && !IsAskedFor(SCT_TimeLimitation) && LiveUnits.Current.Any(static unit => IsHurt(unit, Well) && unit.Get<relifeSkillState>() is not null))
-            steering.Go(steering.Hero.Object.Position);
-        else if (isPeace && IsAskedFor(SCT_DestroyAllSceneObj) && NearestBarrel(steering.Hero) is { } barrel)
-            steering.Strike(barrel);
-        else
-            SendAtOne(steering);
+            return steering => LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
+        if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
+            return steering => steering.Go(shelter);
+        if (!IsAskedFor(SCT_NoHeal) && LiveUnits.Current.Where(NeedsHealing).MinBy(static unit => unit.Info.Life) is { } wounded)
+            return _ => Steering.Heal(wounded);
+        if (!LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && Gap(unit, hero) < Peace))
+        {
+            if (!IsAskedFor(SCT_TimeLimitation) && LiveUnits.Current.Any(static unit => IsHurt(unit, Well) && unit.Get<relifeSkillState>() is not null))
+                return static steering => steering.Go(steering.Hero.Object.Position);
+            if (IsAskedFor(SCT_DestroyAllSceneObj) && NearestBarrel(hero) is { } barrel)
+                return steering => steering.Strike(barrel);
+        }
+
+        return SendAtOne;
 
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
+
+    private static bool NeedsHealing(ActorBase unit) =>
+        IsHurt(unit, unit.HowLongNoLoseLife() > Respite ? Scratched : Wounded) && Steering.CanHeal(unit);
 
     private static bool IsHurt(ActorBase unit, float share) =>
         unit is { IsPlayerSide: true, IsHero: true, mIsAlive: true } && unit.Info.Life < unit.Info.MaxLife * share;
@@ -111,19 +125,35 @@ internal static class AnsweringHand
         steering.Go(ways.FirstOrDefault(place => !isUnsafe(place), here));
     }
 
-    /// <summary>Where enemies come from all sides, everybody strikes who is nearest to him, once there are no helpers left.</summary>
+    /// <summary>
+    /// Helpers first, then whoever falls soonest, a boss last. Against a team of heroes, or where enemies come from all sides, everybody
+    /// does better as he likes.
+    /// </summary>
     private static void SendAtOne(Steering steering)
     {
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
-        var enemies = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
+        var rule = DungeonManager.Instance.CurDungeon!.DungeonGameType;
+        var enemies = rule == Dungeon.GameType.GT_Defense ? [] :
+            LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
         var target = enemies.Where(unit => (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Gap(unit, steering.Hero) < Sight)
             .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (DungeonManager.Instance.CurDungeon!.DungeonGameType is not (Dungeon.GameType.GT_Defense or Dungeon.GameType.GT_Survive))
-            target ??= enemies.Where(unit => Gap(unit, steering.Hero) < Near).OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
+        var near = enemies.FindAll(unit => Gap(unit, steering.Hero) < Near);
+        if (rule != Dungeon.GameType.GT_Survive && near.Count(static unit => unit.IsHero) < 2)
+            target ??= near.OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         if (target is null)
             steering.AI.LockedAttackTarget = null;
         else
             steering.Strike(target);
+    }
+
+    private void Play()
+    {
+        if (Steering.Current is not { } steering)
+            return;
+        var now = Runtime.Current.Clock.Time;
+        intentions.Enqueue((now + Reaction, Decide(steering.Hero)));
+        while (intentions.Peek().Time <= now)
+            intentions.Dequeue().Order(steering);
     }
 }
