@@ -13,7 +13,7 @@ namespace Game.Tests;
 internal sealed class AnsweringHand
 {
     /// <summary>Seconds from what somebody sees to the key that he presses.</summary>
-    private const double Reaction = 0.33;
+    private const float Reaction = 0.33f;
 
     /// <summary>How far beside a boar's way it still hits.</summary>
     private const float BesideTheWay = 1.8f;
@@ -34,6 +34,9 @@ internal sealed class AnsweringHand
     private const float Wounded = 0.5f;
     private const float Scratched = 0.8f;
     private const float Well = 0.95f;
+
+    /// <summary>Barrels that are nearer may be hit along with an enemy.</summary>
+    private const float Sweep = 7;
 
     /// <summary>The next hit ends a heal, so it waits for some seconds without any.</summary>
     private const float Respite = 0.5f;
@@ -84,7 +87,7 @@ internal sealed class AnsweringHand
 
     private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
     {
-        if (enemy is Ringer or Snuffer or Collector)
+        if (enemy is Ringer or Snuffer or Collector or TemplarAssassin)
             return [];
         if (enemy is Hollok boss)
             return boss.mWarning.IsActive ? [(boss.mGoal.Position, boss.SkillDict[2].EffectRange + Width)] : [];
@@ -145,6 +148,11 @@ internal sealed class AnsweringHand
             steering.AI.LockedAttackTarget = null;
         else
             steering.Strike(target);
+        // Only the hero whom the player steers breaks anything: he leaves such fights to the others.
+        if (target is null || !IsAskedFor(SCT_DontDestroySceneObj) || NearestBarrel(target) is not { } barrel || Math.Min(Gap(barrel, target), Gap(barrel, steering.Hero)) > Sweep)
+            return;
+        steering.AI.MoveStop();
+        steering.AI.SetAIActionCD(Reaction);
     }
 
     private void Play()
