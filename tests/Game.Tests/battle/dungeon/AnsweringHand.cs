@@ -7,8 +7,8 @@ namespace Game.Tests;
 
 /// <summary>
 /// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, heals the
-/// wounded, and sends all at healers, archers and whoever holds what is theirs, then at one enemy after the other. It can do no more
-/// than the keys of the battle screen, and no sooner than a person.
+/// wounded, and sends all at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen,
+/// and no sooner than a person.
 /// </summary>
 internal sealed class AnsweringHand
 {
@@ -26,9 +26,8 @@ internal sealed class AnsweringHand
     /// <summary>Who is farther away doesn't fight yet.</summary>
     private const float Peace = 8;
 
-    /// <summary>From how far helpers are sought out, and whoever else is struck together.</summary>
+    /// <summary>From how far helpers are sought out.</summary>
     private const float Sight = 16;
-    private const float Near = 6;
 
     /// <summary>The shares of life below which a hero is healed at once and when nobody strikes him, and up to which the others wait for him.</summary>
     private const float Wounded = 0.5f;
@@ -51,11 +50,13 @@ internal sealed class AnsweringHand
 
     private static Action<Steering> Decide(ActorBase hero)
     {
+        // Where time counts, nobody steps aside for a blow that all can bear.
+        var isHasty = IsAskedFor(SCT_TimeLimitation) && !LiveUnits.Current.Any(static unit => IsHurt(unit, Wounded));
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         dangers.AddRange(RisingTiles());
-        if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
+        if (!isHasty && LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
             return steering => LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
-        if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
+        if (!isHasty && LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
             return steering => steering.Go(shelter);
         if (!IsAskedFor(SCT_NoHeal) && LiveUnits.Current.Where(NeedsHealing).MinBy(static unit => unit.Info.Life) is { } wounded)
             return _ => Steering.Heal(wounded);
@@ -67,7 +68,7 @@ internal sealed class AnsweringHand
                 return steering => steering.Strike(barrel);
         }
 
-        return SendAtOne;
+        return SendAtHelpers;
 
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
@@ -125,20 +126,17 @@ internal sealed class AnsweringHand
         steering.Go(ways.FirstOrDefault(place => !isUnsafe(place), here));
     }
 
-    /// <summary>Where enemies come from all sides, everybody strikes who is nearest to him, once there are no helpers left.</summary>
-    private static void SendAtOne(Steering steering)
+    private static void SendAtHelpers(Steering steering)
     {
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
-        var enemies = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
-        var target = enemies.Where(unit => (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Gap(unit, steering.Hero) < Sight)
+        var helper = LiveUnits.Current.Where(static unit => unit is { mIsAlive: true, mCanAttach: true } && (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)))
+            .Where(unit => Gap(unit, steering.Hero) < Sight)
             .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (DungeonManager.Instance.CurDungeon!.DungeonGameType is not (Dungeon.GameType.GT_Defense or Dungeon.GameType.GT_Survive))
-            target ??= enemies.Where(unit => Gap(unit, steering.Hero) < Near).OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (target is null)
+        if (helper is null)
             steering.AI.LockedAttackTarget = null;
         else
-            steering.Strike(target);
+            steering.Strike(helper);
     }
 
     private void Play()
