@@ -7,8 +7,8 @@ namespace Game.Tests;
 
 /// <summary>
 /// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, heals the
-/// wounded, and sends all at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen,
-/// and no sooner than a person.
+/// wounded, and sends all at healers, archers and whoever holds what is theirs, then at one enemy after the other. It can do no more
+/// than the keys of the battle screen, and no sooner than a person.
 /// </summary>
 internal sealed class AnsweringHand
 {
@@ -26,8 +26,9 @@ internal sealed class AnsweringHand
     /// <summary>Who is farther away doesn't fight yet.</summary>
     private const float Peace = 8;
 
-    /// <summary>From how far helpers are sought out.</summary>
+    /// <summary>From how far helpers are sought out, and whoever else is struck together.</summary>
     private const float Sight = 16;
+    private const float Near = 6;
 
     /// <summary>The shares of life below which a hero is healed at once and when nobody strikes him, and up to which the others wait for him.</summary>
     private const float Wounded = 0.5f;
@@ -41,7 +42,7 @@ internal sealed class AnsweringHand
     private const float Width = 0.4f;
 
     /// <summary>Whom to reach first: those who help others, then those who shoot.</summary>
-    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200013, 200263, 200283];
+    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200300, 200320, 200323, 200324, 200341, 200013, 200263, 200283];
 
     private readonly Queue<(double Time, Action<Steering> Order)> intentions = [];
 
@@ -68,7 +69,7 @@ internal sealed class AnsweringHand
                 return steering => steering.Strike(barrel);
         }
 
-        return SendAtHelpers;
+        return SendAtOne;
 
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
@@ -126,17 +127,26 @@ internal sealed class AnsweringHand
         steering.Go(ways.FirstOrDefault(place => !isUnsafe(place), here));
     }
 
-    private static void SendAtHelpers(Steering steering)
+    /// <summary>
+    /// Helpers first, then whoever falls soonest, a boss last. Against a team of heroes, where enemies come from all sides or where time
+    /// counts, everybody does better as he likes.
+    /// </summary>
+    private static void SendAtOne(Steering steering)
     {
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
-        var helper = LiveUnits.Current.Where(static unit => unit is { mIsAlive: true, mCanAttach: true } && (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)))
-            .Where(unit => Gap(unit, steering.Hero) < Sight)
+        var rule = DungeonManager.Instance.CurDungeon!.DungeonGameType;
+        var enemies = rule == Dungeon.GameType.GT_Defense ? [] :
+            LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
+        var target = enemies.Where(unit => (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Gap(unit, steering.Hero) < Sight)
             .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (helper is null)
+        var near = enemies.FindAll(unit => Gap(unit, steering.Hero) < Near);
+        if (rule != Dungeon.GameType.GT_Survive && !IsAskedFor(SCT_TimeLimitation) && near.Count(static unit => unit.IsHero) < 2)
+            target ??= near.OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
+        if (target is null)
             steering.AI.LockedAttackTarget = null;
         else
-            steering.Strike(helper);
+            steering.Strike(target);
     }
 
     private void Play()

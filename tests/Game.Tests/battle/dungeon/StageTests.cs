@@ -68,8 +68,8 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1004003)]
     [InlineData(1005011)]
     [InlineData(1006010)]
-    [InlineData(1007004)]
-    [InlineData(1008002)]
+    [InlineData(1007010)]
+    [InlineData(1008009)]
     [InlineData(1009012)]
     [InlineData(1010011)]
     public void GrownHeroesNeedSomebodyWhoAnswersForTheThirdStar(int stage)
