@@ -54,6 +54,24 @@ public sealed class MonsterRowTests : IDisposable
         Assert.Equal(1000, runs.Info.Life);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheShipOfEbbleyComesUnlessAStunStopsHisWhistle(bool isStunned)
+    {
+        var captain = Place(200261, Vector3.Zero);
+        captain.mIsBoss = true;
+        var near = arena.Dummy("near", ActorType.AT_Self, new(0, 0, 3));
+        var crew = arena.Dummy("crew", ActorType.AT_Enemy, new(2, 0, 0));
+        arena.Advance(1);
+        captain.onSkillAttack(10, near.Object);
+        arena.Advance(2);
+        if (isStunned)
+            captain.GetOrAdd<stunsState>().setState(1, 1, true);
+        arena.Advance(2.5);
+        Assert.Equal((isStunned, isStunned), (near.Info.Life == 1000, !crew.mIsStateImmune));
+    }
+
     [Fact]
     public void GrumboldFallsOnThoseBeforeHimWhoeverIsBehindHimByThen()
     {
