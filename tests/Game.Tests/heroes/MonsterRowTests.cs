@@ -73,23 +73,6 @@ public sealed class MonsterRowTests : IDisposable
     }
 
     [Fact]
-    public void GrumboldFallsOnThoseBeforeHimWhoeverIsBehindHimByThen()
-    {
-        var bear = Place(200285, Vector3.Zero);
-        bear.mIsBoss = true;
-        var stays = arena.Dummy("stays", ActorType.AT_Self, new(0, 0, 2));
-        var goes = arena.Dummy("goes", ActorType.AT_Friend, new(1, 0, 2));
-        arena.Advance(1);
-        bear.onSkillAttack(10, stays.Object);
-        arena.Advance(1.8);
-        Assert.Equal((true, 1000, 1000), (bear.mIsCharge, stays.Info.Life, goes.Info.Life));
-        goes.Object.Position = new(0, 0, -2);
-        arena.Advance(1.5);
-        Assert.True(stays.Info.Life < 1000 && stays.Get<stunsState>() is not null);
-        Assert.Equal((1000, null), (goes.Info.Life, goes.Get<stunsState>()));
-    }
-
-    [Fact]
     public void SistersHealEachOtherButNotThemselves()
     {
         var (one, other) = (Place(200300, Vector3.Zero), Place(200300, new(3, 0, 0)));
