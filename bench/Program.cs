@@ -19,7 +19,7 @@ public static class Program
         ["hero"] = HeroPicture.Run,
         ["fights"] = Fights.Run,
         ["heroes"] = HeroBalance.Run,
-        ["calendar"] = Calendar.Run,
+        ["calendar"] = static () => Calendar.Run(numbers),
         ["stages"] = static () => StageBalance.Run(numbers),
         ["maps"] = MapPictures.Run,
         ["start"] = GameStarts.Run,

@@ -24,24 +24,38 @@ internal static class Calendar
         (ESystemOnOffType.SOFT_Jewel, static item => item.ItemType == Item.Type.T_Jewel),
     ];
 
-    public static void Run()
+    /// <summary>Events come again every eight weeks, so it matters when somebody begins. Each of these is another day of the week.</summary>
+    private static readonly int[] usual = [0, 15, 30, 45];
+
+    /// <param name="chosen">Other days of these eight weeks on which somebody begins.</param>
+    public static void Run(int[] chosen)
     {
+        var beginnings = (chosen.Length > 0 ? chosen : usual).Take(Extent.Of(PlayedDays.EventDays));
         var content = WorldContent.FromFolder(BuiltContent.Source);
-        var stories = players.AsParallel().AsOrdered().Select(player =>
+        var runs = players.SelectMany(player => beginnings.Select(begins => (Player: player, Begins: begins))).ToList();
+        var stories = runs.AsParallel().WithDegreeOfParallelism(runs.Count).Select(run =>
         {
-            using PlayedDays days = new(content, player.Sittings, player.Length);
-            return $"  {player.Name}\n{string.Join('\n', Play(days, content.Get<Unlocks>("unlocks").Levels))}";
-        });
-        foreach (var story in stories)
-            Console.WriteLine(story);
+            using PlayedDays days = new(content, run.Player.Sittings, run.Player.Length, run.Begins);
+            var (lines, withoutNews) = Play(days, content.Get<Unlocks>("unlocks").Levels);
+            return (run.Player.Name, run.Begins, Lines: lines, WithoutNews: withoutNews);
+        }).ToLookup(static story => story.Name);
+        foreach (var (name, _, _) in players)
+        {
+            var all = stories[name].OrderBy(static story => story.WithoutNews).ThenBy(static story => story.Begins).ToList();
+            Console.WriteLine($"  {name}, from day {all[0].Begins} on");
+            all[0].Lines.ForEach(Console.WriteLine);
+            Console.WriteLine($"  the first day without anything new, by the day on which he begins: {string.Join(", ", all.Select(static story =>
+                $"{story.Begins}: {(story.WithoutNews > Days ? "still to come" : $"{story.WithoutNews}")}"))}");
+        }
     }
 
-    private static IEnumerable<string> Play(PlayedDays player, Dictionary<ESystemOnOffType, int> unlocks)
+    /// <returns>What there is to tell, and the first day without anything new.</returns>
+    private static (List<string> Lines, int WithoutNews) Play(PlayedDays player, Dictionary<ESystemOnOffType, int> unlocks)
     {
-        yield return "  day level  new stages  opens, and begins for the first time";
+        List<string> lines = ["  day level  new stages  opens, and begins for the first time"];
         Dictionary<ESystemOnOffType, int> opened = [];
         Dictionary<ESystemOnOffType, int> begun = [];
-        int? firstWithoutNews = null;
+        var firstWithoutNews = Days + 1;
         while (player.Day < Days)
         {
             var before = player.State.Stars.Keys.ToHashSet();
@@ -57,16 +71,18 @@ internal static class Calendar
             }
 
             if (stages.Count + news.Count + events.Count > 0)
-                yield return $"  {player.Day,3} {player.State.Player.Level,5}  {stages.Count,3} {(stages.Count > 0 ? $"to {stages[^1]}" : ""),-11} {string.Join(", ", news.Select(static system => $"{system}"["SOFT_".Length..]).Concat(events))}";
+                lines.Add($"  {player.Day,3} {player.State.Player.Level,5}  {stages.Count,3} {(stages.Count > 0 ? $"to {stages[^1]}" : ""),-11} {string.Join(", ", news.Select(static system => $"{system}"["SOFT_".Length..]).Concat(events))}");
             else
-                firstWithoutNews ??= player.Day;
+                firstWithoutNews = Math.Min(firstWithoutNews, player.Day);
         }
 
-        yield return $"  level {player.State.Player.Level} on day {Days}; the first day without anything new is {firstWithoutNews?.ToString() ?? "still to come"}";
+        lines.Add($"  level {player.State.Player.Level} on day {Days}");
         foreach (var (system, day) in opened)
         {
             if (firstSteps.Any(step => step.System == system) && (begun.TryGetValue(system, out var first) ? first - day : Days - day) is var wait and > 3)
-                yield return $"  {system} waits {wait} days for its first step";
+                lines.Add($"  {system} waits {wait} days for its first step");
         }
+
+        return (lines, firstWithoutNews);
     }
 }

@@ -1,5 +1,6 @@
 using ClientCore;
 using ClientCore.Tests;
+using Game;
 using Game.Tests;
 using World;
 
@@ -11,6 +12,9 @@ namespace Bench;
 /// </summary>
 internal sealed class PlayedDays : IDisposable
 {
+    /// <summary>After so many days all events come again.</summary>
+    public const int EventDays = 56;
+
     private const string Account = "ann";
     private const uint AllStars = 0b111;
     private const int SecondsOfADay = 86_400;
@@ -20,6 +24,10 @@ internal sealed class PlayedDays : IDisposable
     private const double Fight = 70;
     private const double FirstFights = 110;
     private const double Opening = 900;
+
+    /// <summary>The levels at which the city shows the activity centre and the festival.</summary>
+    private const int CentreLevel = 8;
+    private const int FestivalLevel = 12;
     private const double Sweep = 5;
 
     /// <summary>The tasks that give stamina at some hours.</summary>
@@ -34,11 +42,14 @@ internal sealed class PlayedDays : IDisposable
 
     /// <param name="sittings">The hours at which he sits down, for as long as the others say.</param>
     /// <param name="length">In seconds.</param>
-    public PlayedDays(WorldContent content, double[] sittings, double length)
+    /// <param name="begins">The day on which he begins, of the weeks after which all events come again.</param>
+    public PlayedDays(WorldContent content, double[] sittings, double length, int begins)
     {
         (this.sittings, Length) = (sittings, length);
         Tables.Current = content.Tables;
         world = new World.World(time, new Random(1), content);
+        while ((world.Clock.Today.DayNumber + 1 - begins) % EventDays != 0)
+            world.Clock.Ahead += TimeSpan.FromDays(1);
         world.Begin(Me, "Ann", "new");
         // The first day begins at midnight.
         time.Advance(SecondsOfADay - world.Clock.Now.TimeOfDay.TotalSeconds);
@@ -50,7 +61,7 @@ internal sealed class PlayedDays : IDisposable
 
     public PlayerState State => Me.State;
 
-    /// <summary>The events that have run so far, as the activity centre calls them.</summary>
+    /// <summary>The events that he has seen open so far, by their names.</summary>
     public HashSet<string> Events { get; } = [];
 
     private Resident Me => world.ResidentOf(Account);
@@ -86,11 +97,14 @@ internal sealed class PlayedDays : IDisposable
     {
         client = new Client("127.0.0.1", world.Port, time);
         talk = new Talk(client);
-        client.OnGetActivityList += list => Events.UnionWith(list.Where(static entry => entry.CurStatus == Activity.Status.S_Open).Select(static entry => entry.Name));
+        client.OnGetActivityList += list => Events.UnionWith(list.Where(entry => entry.CurStatus == Activity.Status.S_Open && Shows(entry)).Select(static entry => entry.Name));
         Until(client.isOk);
         Ask(() => client.login(world.Accounts.SignIn(Account, "")!, AuthType.AT_Internal, 1, ""));
         Ask(client.getActivityList);
     }
+
+    private bool Shows(Activity entry) =>
+        State.Player.Level >= (UGUI_FestivalUI.IsFestivalAction(entry.ID) ? FestivalLevel : CentreOrder.Arrange([entry]).Count > 0 ? CentreLevel : int.MaxValue);
 
     /// <summary>The stages that he may enter: new ones in their order, others with those first that bring most.</summary>
     private IEnumerable<int> Stages(bool isNew) =>

@@ -4,7 +4,6 @@ using Engine;
 using Game;
 using Game.Tests;
 using World;
-using static ClientCore.Dungeon.StarConditionType;
 
 namespace Bench;
 
@@ -29,47 +28,30 @@ internal static class StageBalance
         ("neglected", static (level, heroes) => StageTeam.Neglected(level, heroes), false),
     ];
 
-    /// <summary>Some stars are for other heroes than those with whom everybody begins.</summary>
-    private static readonly Dictionary<Dungeon.StarConditionType, int[]> wanted = new()
-    {
-        [SCT_AtLeastOneIntellect] = [100021, 100061, 100062],
-        [SCT_StrengthOnly] = [100021, 100024, 100066],
-        [SCT_Camp0Only] = [100065, 100090, 100080],
-        [SCT_Camp1Only] = [100021, 100061, 100066],
-        [SCT_Camp2Only] = [100062, 100087, 100077],
-        [SCT_Camp3Only] = [100063, 100093, 100068],
-        [SCT_Camp4Only] = [100024, 100064, 100089],
-        [SCT_NoCamp1] = [100024, 100063, 100093],
-        // Who lives on his blows heals, too.
-        [SCT_NoHeal] = [100061, 100024, 100066],
-    };
-
     /// <param name="numbers">Stages, a level and heroes, told apart by their size; no stage for all of the campaign.</param>
     public static void Run(int[] numbers)
     {
         var log = Log.Sink;
         // There are no pictures and no sounds here, and nobody misses them.
         Log.Sink = static _ => { };
-        var content = WorldContent.FromFolder(BuiltContent.Source);
         int[] stages = [.. numbers.Where(static number => number >= FirstStage)];
         if (stages.Length == 0)
-            stages = [.. content.Campaign.Stages.Select(static stage => stage.ID).Take(Extent.Of(int.MaxValue))];
+            stages = [.. WorldContent.FromFolder(BuiltContent.Source).Campaign.Stages.Select(static stage => stage.ID).Take(Extent.Of(int.MaxValue))];
         int[] heroes = [.. numbers.Where(static number => number is >= FirstHero and < FirstStage)];
         var fights = stages.SelectMany(stage => players.SelectMany(player => Enumerable.Range(0, Fights).Select(luck => (Stage: stage, Player: player, Luck: luck))));
         var results = fights.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .Select(fight => (fight.Stage, fight.Player.Name, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
-        Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}");
+            .Select(fight => (fight.Stage, fight.Player.IsLed, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
+        Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}what the led ones missed");
         foreach (var stage in results.Chunk(players.Length * Fights))
         {
             var row = TestTables.All.Of<DungeonSet>().getDungeon(stage[0].Stage);
-            Console.WriteLine($"  {row.ID} {row.Name,-28} at {LevelOf(row.ID),-4}{string.Concat(stage.Chunk(Fights).Select(static player => $"{Describe([.. player.Select(static fight => fight.Result)]),-24}"))}");
+            Console.WriteLine($"  {row.ID} {row.Name,-28} at {LevelOf(row.ID),-4}{string.Concat(stage.Chunk(Fights).Select(static player => $"{Describe([.. player.Select(static fight => fight.Result)]),-24}"))}{string.Join(", ", stage.Where(static fight => fight.IsLed).SelectMany(static fight => fight.Result.Missing))}");
         }
 
         Log.Sink = log;
 
-        int[] TeamOf(int stage, bool isLed) => heroes.Length == 0 && isLed
-            ? content.Find<DungeonScript>($"dungeons/{stage}")!.Stars.Select(static star => wanted.GetValueOrDefault(star.Type)).FirstOrDefault(static team => team is not null) ?? []
-            : heroes;
+        // Who plays well looks at the stars before he chooses his heroes.
+        int[] TeamOf(int stage, bool isLed) => heroes.Length == 0 && isLed ? StageTeam.SuitedTo(stage) : heroes;
 
         int LevelOf(int stage) => numbers.FirstOrDefault(static number => number < FirstHero, TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation);
     }
@@ -90,14 +72,29 @@ internal static class StageBalance
             using StageFight fight = new(stage, team(level, heroes), luck);
             fight.ToItsEnd(hand);
             return new Outcome(
-                BitOperations.PopCount(fight.Stars), fight.Seconds, fight.Team.Average(static hero => 100.0 * Math.Max(0, hero.Info.Life) / hero.Info.MaxLife),
+                BitOperations.PopCount(fight.Stars), fight.Seconds, fight.Team.Average(ShareOfLife), MissingStars(fight),
                 fight.Run.dungeonState == DungeonState.DS_Start ? "comes to no end" : null);
         }
         catch (Exception e)
         {
-            return new Outcome(0, 0, 0, $"breaks off: {e.Message}");
+            return new Outcome(0, 0, 0, [], $"breaks off: {e.Message}");
         }
     }
+
+    private static IReadOnlyList<string> MissingStars(StageFight fight)
+    {
+        return fight.Run.mCurDungeonResult ? [.. Global.conditions.Where(star => !fight.Run.isConditionFinished(star)).Select(Name)] : [];
+
+        string Name(Dungeon.StarCondition star) => $"{star.Type}"[4..] + star.Type switch
+        {
+            Dungeon.StarConditionType.SCT_AllHeroLifePercent => $" {fight.Team.Min(ShareOfLife):0}<{star.Value / 100}",
+            Dungeon.StarConditionType.SCT_TimeLimitation => $" {fight.Seconds}>{star.Value}",
+            _ => "",
+        };
+    }
+
+    /// <summary>In hundredths.</summary>
+    private static double ShareOfLife(ActorBase hero) => 100.0 * Math.Max(0, hero.Info.Life) / hero.Info.MaxLife;
 
     private static string Describe(Outcome[] fights)
     {
@@ -109,6 +106,7 @@ internal static class StageBalance
     }
 
     /// <param name="Life">What the heroes have left, in hundredths.</param>
+    /// <param name="Missing">The stars that a victory didn't bring, and by how much.</param>
     /// <param name="Failure">Why it can't be judged.</param>
-    private sealed record Outcome(int Stars, int Seconds, double Life, string? Failure);
+    private sealed record Outcome(int Stars, int Seconds, double Life, IReadOnlyList<string> Missing, string? Failure);
 }

@@ -30,7 +30,8 @@ public sealed class Commands
             ["level"] = ("N – the player's level", SetLevel),
             ["guide"] = ("STEP – where the tutorial stands; 0 begins it, 14 leaves the lessons, 1000 ends it; sign in again to see it", SetGuide),
             ["later"] = ("SECONDS – sets the clock forward", (_, text) => world.Clock.Ahead += Seconds(text)),
-            ["next-day"] = ("sets the clock to the next morning", (_, _) => world.Clock.Ahead += NextMorning()),
+            ["next-day"] = ("sets the clock to the next morning", (_, _) => world.Clock.Ahead += MorningOf(world.Clock.Now.Date.AddDays(1))),
+            ["until"] = ("EVENT – sets the clock to the morning on which an event begins next", (_, text) => GoTo(text)),
             ["seed"] = ("N – makes what follows repeatable", (_, text) => world.Random = new Random(int.Parse(text, CultureInfo.InvariantCulture))),
             ["set"] = ("KEY VALUE – a wish that a feature looks for, such as the next draw", SetWish),
             ["state"] = ("campaign|new|full – another life; sign in again to see it", StartLife),
@@ -129,6 +130,13 @@ public sealed class Commands
             Rewards("0,20000;1,100;8,5,30010,5;8,6,1001001,10;8,8,2001004,1;8,9,2001004,1;8,0,1001001,1"));
     }
 
+    private void GoTo(string name)
+    {
+        var script = world.Content.All<EventScript>("events").First(known => known.Name == name);
+        var now = world.Clock.Now.DateTime;
+        world.Clock.Ahead += MorningOf(script.BeginAt(script.IsOpenAt(now) ? script.EndAt(now) : now));
+    }
+
     private void SetWish(Resident player, string text)
     {
         (var key, var value) = Split(text);
@@ -199,7 +207,8 @@ public sealed class Commands
         player.Push(new S2C_TextProtocol { Data = message });
     }
 
-    private TimeSpan NextMorning() => world.Clock.Now.Date.AddDays(1).AddHours(6) - world.Clock.Now.DateTime;
+    /// <summary>The time until then.</summary>
+    private TimeSpan MorningOf(DateTime day) => day.AddHours(6) - world.Clock.Now.DateTime;
 
     private static TimeSpan Seconds(string text) => TimeSpan.FromSeconds(double.Parse(text, CultureInfo.InvariantCulture));
 

@@ -11,8 +11,9 @@ public sealed class CitySearchTests : PlayerTests
     public CitySearchTests()
     {
         run.World.Commands.Run("level 30");
-        while (!Event.Opened || Event.LeftTime < 24 * 60 * 60)
-            run.World.Commands.Run("next-day");
+        // All bases bring twice the points then.
+        GoTo("Open Doors");
+        Assert.True(Event.Opened && Event.LeftTime > 24 * 60 * 60);
     }
 
     private VesmarSearch.Info Event => Ask<S2C_GetVesmarSearchInfo>(client.getVesmarSearchInfo).Info;
@@ -103,7 +104,7 @@ public sealed class CitySearchTests : PlayerTests
         var points = Event.SearchPoint;
         var found = Claim();
         Assert.Equal(E_Ok, found.Result);
-        Assert.True(Event.SearchPoint - points >= place.SearchPoint * (10_000 + known.CardStartAdditions[5]) / 10_000);
+        Assert.True(Event.SearchPoint - points >= 2 * place.SearchPoint * (10_000 + known.CardStartAdditions[5]) / 10_000);
         Assert.Equal((E_Cannot, VesmarSearch.SearchBaseStatus.SBS_Idel), (Claim().Result, Info().SearchBase!.Status));
 
         S2C_GetVesmarSearchBaseInfo Info() => Ask<S2C_GetVesmarSearchBaseInfo>(() => client.getVesmarSearchBaseInfo(place.BaseID));

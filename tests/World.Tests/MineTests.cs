@@ -38,6 +38,16 @@ public sealed class MineTests : PlayerTests
     }
 
     [Fact]
+    public void InWetGroundHeroesFindHalfAsMuchAgain()
+    {
+        GoTo("Good Digging");
+        Assert.Equal(E_Ok, Start(0, Team));
+        var mine = See(0)!;
+        run.Time.Advance(2 * 3600);
+        Assert.Equal((mine.Capacity + mine.ExtraCapacity) * 3 / 2, Finish().Rewards.OfType<IReward>().Sum(static find => find.ItemNum));
+    }
+
+    [Fact]
     public void NobodyDigsInTwoMinesAndATeamIsThree()
     {
         me.State.Player.Level = 20;

@@ -17,6 +17,7 @@ public sealed class OfferTests : EventTests
     [Fact]
     public void TheSaleSellsEachPackAsOftenAsItSays()
     {
+        GoTo("Harbour Sale");
         var (key, pack) = (Look(21).At("Rewards").At(1).At(0).Text(), Look(21).At("Rewards").At(1).At(1));
         var (price, most) = (pack.At("Discount").Int(), pack.At("BuyMax").Int());
         me.State.Player.Gems = price * most + 1;
@@ -28,10 +29,10 @@ public sealed class OfferTests : EventTests
         Assert.Equal("There is no more of this for you.", Refusal(21, $$"""{"Index":{{key}}}"""));
         Assert.Equal(1, me.State.Player.Gems);
 
-        // Next week has others, and the week after sells this one anew.
-        GoTo(DayOfWeek.Tuesday);
+        // Another sale has others, and the next one of the same name sells this anew.
+        GoTo("Market Sale");
         Assert.Equal("Unknown error", Refusal(21, $$"""{"Index":{{key}}}"""));
-        GoTo(DayOfWeek.Tuesday);
+        GoTo("Harbour Sale");
         Assert.Equal("Not enough Diamonds", Refusal(21, $$"""{"Index":{{key}}}"""));
     }
 

@@ -23,6 +23,14 @@ public abstract class PlayerTests : IDisposable
         GC.SuppressFinalize(this);
     }
 
+    /// <summary>To a day of the next round of an event.</summary>
+    protected void GoTo(string name, int day = 1)
+    {
+        Assert.Equal("ok", run.World.Commands.Run($"until {name}"));
+        for (; day > 1; day--)
+            run.World.Commands.Run("next-day");
+    }
+
     /// <summary>Sends a request and waits for its reply.</summary>
     protected T Ask<T>(Func<bool> request) where T : Reply => run.Ask<T>(client, request);
 }

@@ -5,6 +5,9 @@ namespace World.Tests;
 /// <summary>The events that stand in files, as a player lives them.</summary>
 public sealed class WorldEventTests : EventTests
 {
+    /// <summary>The days after which all events come again.</summary>
+    private const int Programme = 56;
+
     private const int Level = 3;
     private const int Spending = 8;
     private const int DaysInARow = 9;
@@ -24,28 +27,45 @@ public sealed class WorldEventTests : EventTests
     /// <summary>Those with a window of their own. All others share the list of the activity centre, which should stay short enough to read.</summary>
     private static readonly int[] own = [5, 12, 13, 22, 27, 33, 35, 41, 47, 55, 56, 61, 64, 65];
 
+    /// <summary>Somebody for whom all events are.</summary>
+    public WorldEventTests() => me.State.Player.Level = 60;
+
     private DateTime Today => run.World.Clock.Now.Date;
+
+    private IReadOnlyList<EventScript> Scripts => run.World.Content.All<EventScript>("events");
 
     [Fact]
     public void EveryDaySomethingEndsSomethingBeginsTomorrowAndAllIsThere()
     {
-        HashSet<int> seen = [];
-        for (var day = 0; day < 28; day++)
+        HashSet<string> seen = [];
+        for (var day = 0; day < Programme; day++)
         {
             var events = Events;
             Assert.Equal(events.Count, events.DistinctBy(static known => known.ID).Count());
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Open, LeftTime: <= 86_400, ID: < 300 });
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Incomming, PassedTime: < 0 and >= -86_400, HasReward: false });
             Assert.All(events, known => Assert.NotEqual("{}", Text(known.ID)));
-            Assert.InRange(events.Count(static known => known.ID is < 100 or > 200 and < 300 && !own.Contains(known.ID)), 8, 24);
-            seen.UnionWith(events.Select(static known => known.ID));
+            Assert.InRange(events.Count(static known => known.ID is < 100 or > 200 and < 300 && !own.Contains(known.ID)), 10, 20);
+            seen.UnionWith(events.Select(static known => known.Name));
             run.World.Commands.Run("next-day");
         }
-        Assert.Empty(run.World.Content.All<EventScript>("events").Select(static script => script.ID).Except(seen));
+        Assert.Empty(Scripts.Select(static script => script.Name).Except(seen));
     }
 
     [Fact]
-    public void EveryEventGivesThingsThatExistAndSaysItsRules() => Assert.All(run.World.Content.All<EventScript>("events"), static script =>
+    public void WhoeverBeginsMeetsAnotherEventOnEachOfHisFirstFiftyDays()
+    {
+        const int first = 50;
+        var today = run.World.Clock.Today.DayNumber;
+        var empty = Enumerable.Range(today, Programme).Where(day => !OpenOn(day).Except(Enumerable.Range(1, first - 1).SelectMany(ago => OpenOn(day - ago))).Any());
+        Assert.Empty(empty.Select(static day => $"Nothing new begins on day {day % Programme} of the programme."));
+
+        IEnumerable<string> OpenOn(int day) =>
+            Scripts.Where(script => !script.IsForGood && script.BeginOf(script.RoundAt(day)) <= day).Select(static script => script.Name);
+    }
+
+    [Fact]
+    public void EveryEventGivesThingsThatExistAndSaysItsRules() => Assert.All(Scripts, static script =>
     {
         Assert.True(script.ID == ToldInTheStore || script.Text.Length > 0 || ActivityRuleSet.Instance.GetActivityRule(script.ID).ActivityID != -1, $"{script.Name} has no rules.");
         Assert.Equal(script.Rows.Count, script.Rows.DistinctBy(static row => (row.Key, row.Product)).Count());
@@ -56,7 +76,7 @@ public sealed class WorldEventTests : EventTests
     [Fact]
     public void GoalsPayOnceAndWhatWasNotClaimedComesByMail()
     {
-        GoTo(Spending, day: 4);
+        GoTo("Open Hands", day: 6);
         me.State.Player.Gems = 1000;
         Assert.Equal("You haven't reached this goal yet.", Refusal(Spending, """{"Gems":50}"""));
         me.Spend(AttributeType.AT_Gems, 200);
@@ -71,10 +91,10 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal("{}", Text(Spending));
         Assert.Equal("This event is over.", Refusal(Spending, """{"Gems":200}"""));
         var letter = Assert.Single(me.State.Mails, static mail => mail.Head == "Open Hands");
-        Assert.Equal(["1,20", "8,6,1001002,2"], letter.Rewards.Select(static reward => string.Join(',', reward.ToJson())));
+        Assert.Equal(["1,40", "8,6,1001002,4"], letter.Rewards.Select(static reward => string.Join(',', reward.ToJson())));
 
         // Its next round begins with nothing.
-        GoTo(Spending, day: 1);
+        GoTo("Open Hands", day: 1);
         Assert.Equal(("0", "2"), (Look(Spending).At("Consumed").Text(), Status(0)));
 
         string Status(int row) => Look(Spending).At("Rewards").At(row).At(1).At("Status").Text();
@@ -83,13 +103,13 @@ public sealed class WorldEventTests : EventTests
     [Fact]
     public void WhatCountsTodayBeginsAnewAtMidnight()
     {
-        GoTo(SpentToday, day: 1);
+        GoTo("Market Days", day: 1);
         me.Spend(AttributeType.AT_Gems, 30);
         Assert.Equal("", Refusal(SpentToday, """{"Gems":30}"""));
         me.Spend(AttributeType.AT_Gems, 70);
         run.World.Commands.Run("next-day");
         Assert.Equal("You haven't reached this goal yet.", Refusal(SpentToday, """{"Gems":30}"""));
-        Assert.Single(me.State.Mails, static mail => mail.Head == "Market Day");
+        Assert.Single(me.State.Mails, static mail => mail.Head == "Market Days");
         me.Spend(AttributeType.AT_Gems, 30);
         Assert.Equal("", Refusal(SpentToday, """{"Gems":30}"""));
     }
@@ -108,7 +128,7 @@ public sealed class WorldEventTests : EventTests
     [Fact]
     public void DaysInARowAreCountedFromWhatWasPaidFor()
     {
-        GoTo(DaysInARow, day: 1);
+        GoTo("Five Good Days", day: 1);
         BuyDiamonds(300);
         run.World.Commands.Run("next-day");
         run.World.Commands.Run("next-day");
@@ -128,38 +148,39 @@ public sealed class WorldEventTests : EventTests
     [Fact]
     public void ExchangesTakeTheirPriceAndAreLimited()
     {
-        GoTo(Exchanges, day: 1);
-        me.Grant(Reward.ParseList("8,5,30010,47"));
-        Assert.Equal("", Refusal(Exchanges, """{"Index":3,"Num":9}"""));
+        GoTo("The Travelling Merchant", day: 1);
+        me.Grant(Reward.ParseList("8,5,30010,97"));
+        Assert.Equal("", Refusal(Exchanges, """{"Index":3,"Num":19}"""));
         Assert.Equal(2, me.Has(Reward.ParseList("8,5,30010,1")[0]));
         Assert.Equal("You don't have enough for this.", Refusal(Exchanges, """{"Index":3}"""));
         Assert.Equal("There is no more of this for you.", Refusal(Exchanges, """{"Index":3,"Num":2}"""));
         Assert.Equal("Unknown error", Refusal(Exchanges, """{"Index":3,"Num":-5}"""));
         Assert.Equal("Unknown error", Refusal(Exchanges, """{"Index":3,"Num":99999999999}"""));
-        Assert.Equal("9", Look(Exchanges).At("Rewards").At(2).At(1).At("Bought").Text());
+        Assert.Equal("19", Look(Exchanges).At("Rewards").At(2).At(1).At("Bought").Text());
     }
 
     [Fact]
     public void SomeThingsWaitForAVipLevelOrADay()
     {
-        GoTo(BehindTheCounter, day: 1);
+        GoTo("Behind the Counter", day: 1);
         Assert.Equal("VIP 1 can buy", Refusal(BehindTheCounter, """{"Index":1}"""));
         me.State.Player.VipLevel = 1;
         me.State.Player.Gems = 30;
         Assert.Equal("", Refusal(BehindTheCounter, """{"Index":1}"""));
         Assert.Equal("Not enough Diamonds", Refusal(BehindTheCounter, """{"Index":1}"""));
 
-        GoTo(Bargains, day: 2);
+        GoTo("Seven Lanterns", day: 2);
+        Assert.Equal(["", "", "You haven't reached this goal yet."], Enumerable.Range(1, 3).Select(day => Refusal(Presents, $$"""{"Day":{{day}}}""")));
+        GoTo("Festival Bargains", day: 2);
         me.State.Player.Gems = 200;
         Assert.Equal(["", "", "This is sold on another day."], Enumerable.Range(1, 3).Select(day => Refusal(Bargains, $$"""{"Day":{{day}}}""")));
-        Assert.Equal("2", Look(Crown).At("GoalNum").Text());
-        Assert.Equal(["", "", "You haven't reached this goal yet."], Enumerable.Range(1, 3).Select(day => Refusal(Presents, $$"""{"Day":{{day}}}""")));
+        Assert.Equal("4", Look(Crown).At("GoalNum").Text());
     }
 
     [Fact]
     public void PointsComeWithDiamondsAndAreSpentOnce()
     {
-        GoTo(Points, day: 1);
+        GoTo("Letters of Credit", day: 1);
         Assert.Equal("You need more points.", Refusal(Points, """{"Integral":60}"""));
         BuyDiamonds(300);
         Assert.Equal("", Refusal(Points, """{"Integral":200}"""));
@@ -175,7 +196,7 @@ public sealed class WorldEventTests : EventTests
     public void SomePurchasesPayForThemselves()
     {
         BuyDiamonds(60);
-        GoTo(Overseas, day: 1);
+        GoTo("Chests from Overseas", day: 1);
         BuyDiamonds(300);
         Assert.Equal(["You haven't reached this goal yet.", ""], new[] { 60, 300 }.Select(gems => Refusal(Overseas, $$"""{"Gems":{{gems}}}""")));
     }
@@ -183,17 +204,39 @@ public sealed class WorldEventTests : EventTests
     [Fact]
     public void TheFirstOfARankingGetALetterAndARushLastsAsLongAsItSays()
     {
-        GoTo(PowerRanking, day: 7);
+        GoTo("Parade of Arms", day: 7);
         me.State.Player.BattlePoint = int.MaxValue;
         run.World.Commands.Run("next-day");
         _ = Events;
         Assert.Contains(me.State.Mails, static mail => mail.Head == "Parade of Arms" && mail.Body.Contains("place 1."));
 
         var events = me.Feature<WorldEvents>();
-        GoTo(GoldRush, day: 3);
-        Assert.Equal(150, events.Raise(GoldRush, 100));
+        GoTo("Gold Rush", day: 5);
+        Assert.Equal(200, events.Raise(GoldRush, 100));
         run.World.Commands.Run("next-day");
         Assert.Equal(100, events.Raise(GoldRush, 100));
+    }
+
+    [Fact]
+    public void EventsThatTakeTurnsUnderOneNumberAreClaimedEachForItself()
+    {
+        const string task = "1";
+        GoTo("The Notice Board", day: 1);
+        me.Count(Deed.Stages, 20);
+        Assert.Equal("", Refusal(EveryWeek, task));
+        GoTo("The Smith's Slate", day: 1);
+        me.Count(Deed.EquipmentEnhanced, 40);
+        Assert.Equal(["", "You have claimed this already."], new[] { task, task }.Select(wish => Refusal(EveryWeek, wish)));
+    }
+
+    [Fact]
+    public void AnEventWaitsForTheLevelOfWhatItIsAbout()
+    {
+        GoTo("Double Glory", day: 1);
+        me.State.Player.Level = 17;
+        Assert.Equal((false, 1), (IsListed(EventID.DoubleRewards), me.Feature<WorldEvents>().Raise(EventID.DoubleRewards, 1)));
+        me.State.Player.Level = 18;
+        Assert.Equal((true, 2), (IsListed(EventID.DoubleRewards), me.Feature<WorldEvents>().Raise(EventID.DoubleRewards, 1)));
     }
 
     [Theory]
@@ -204,16 +247,6 @@ public sealed class WorldEventTests : EventTests
         run.World.Clock.Ahead += new DateTime(Today.Year + 1, month, 15) - run.World.Clock.Now.DateTime;
         var week = Events.Find(static known => known.ID == EveryWeek)!.getFormatedTimeString(true);
         Assert.Matches($"^.{{10}} 12:00 AM, {zone} - .{{10}} 11:59 PM, {zone}$", week);
-    }
-
-    /// <summary>To a day of the next round of an event.</summary>
-    private void GoTo(int id, int day)
-    {
-        var script = run.World.Content.All<EventScript>("events").First(known => known.ID == id);
-        run.World.Clock.Ahead += script.EndAt(Today) - Today;
-        run.World.Clock.Ahead += script.BeginAt(Today).AddDays(day - 1).AddHours(12) - run.World.Clock.Now.DateTime;
-        _ = Events;
-        me.State.Mails.Clear();
     }
 
     private void BuyDiamonds(int number)

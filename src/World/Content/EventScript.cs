@@ -8,6 +8,9 @@ public sealed class EventScript : RecurringEvent
     /// <summary>What players read about it.</summary>
     public string Text = "";
 
+    /// <summary>The level from which on players see it: that of what it is about.</summary>
+    public int Level;
+
     /// <summary>Whether it never ends. It has no days then, and what it gives is there once.</summary>
     public bool IsForGood => Every == 0;
 

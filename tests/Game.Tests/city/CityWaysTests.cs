@@ -76,13 +76,16 @@ public sealed class CityWaysTests : IDisposable
             var (button, window, left) = (row[0], row[1], row[2]);
             var other = window == "BagUI" ? "MailUI" : "BagUI";
             windows.OpenUIAsync(other);
+            windows.OpenUIAsync("ChatUI");
             city.Press(button);
             Assert.True(windows.getUI(window) is not null, $"{button} does not open {window}");
             Assert.True(windows.getUI("MainUI") is not null == (left == "over"), $"{button} and the city");
+            Assert.True(windows.getUI("ChatUI") is not null == (left == "over"), $"{button} and the chat beside it");
             Assert.True(windows.getUI(other) is not null == left is "over" or "place", $"{button} and other windows");
             Assert.Equal((button, "MainUI"), (button, Global.mCurrentMainUI));
             windows.CloseUI(window);
             windows.CloseUI(other);
+            windows.CloseUI("ChatUI");
             windows.OpenUIAsync("MainUI");
         }
 

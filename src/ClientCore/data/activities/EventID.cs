@@ -67,8 +67,8 @@ public static class EventID
     public const int FestivalHidden = 107;
     public const int FestivalCrown = 109;
     public const int Harvest = 201;
-    public const int FirstNotice = 202;
-    public const int SecondNotice = 203;
+    public const int Digging = 202;
+    public const int Searching = 203;
     public const int FirstStarDraw = 301;
     public const int LastStarDraw = 399;
 }

@@ -185,11 +185,15 @@ public partial class AIOnCharacter
         return true;
     }
 
-    /// <summary>Comes back to the player's hero, to a place on this side of it. That one stays with what it must look after.</summary>
+    /// <summary>
+    /// Comes back to the player's hero, to a place on this side of it. That one stays with what it must look after, and so does whoever
+    /// looks after something else.
+    /// </summary>
     private bool Follow(ActorBase actor, ActorBase nearest)
     {
         var hero = Battle.Current?.mainCharacter.OrNone();
-        var (leader, distance) = hero == Object ? (Battle.Current?.Dungeon?.Rules?.Charge, GuardDistance) : (hero, FollowDistance);
+        var charge = ChargeOf(Object);
+        var (leader, distance) = hero == Object || charge != ChargeOf(hero) ? (charge, GuardDistance) : (hero, FollowDistance);
         Target = leader;
         if (leader is null || GapTo(leader, 0) <= distance || !IsUpright(actor) || !actor.IsNoAttackAction())
             return false;
@@ -200,6 +204,8 @@ public partial class AIOnCharacter
             return false;
         NoticeAroundJoinFight(nearest, CallDistance);
         return true;
+
+        static SceneObject? ChargeOf(SceneObject? hero) => hero is null ? null : Battle.Current?.Dungeon?.Rules?.ChargeOf(hero);
     }
 
     private bool StepBack(ActorBase actor, ActorBase nearest, List<ActorBase> enemies)

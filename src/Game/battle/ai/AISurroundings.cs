@@ -33,12 +33,13 @@ internal sealed class AISurroundings
             Insert(self, 0, true);
         var place = self.Object.Position;
         var rules = self is { IsPlayerSide: true, mIsGuardNpc: false } ? Battle.Current?.Dungeon?.Rules : null;
+        var charge = rules?.ChargeOf(self.Object);
         foreach (var unit in ActorManager.Instance.GetAllActors().Values)
         {
             if (unit.IsDestroyed || !unit.mCanAttach || !unit.mIsAlive || unit.mGhostState || unit == self || !unit.Object.IsActive)
                 continue;
             var isFriend = self.IsSameTeam(unit);
-            if (!isFriend && rules?.IsLetBe(unit) == true)
+            if (!isFriend && rules?.IsLetBe(unit, charge) == true)
                 continue;
             Insert(unit, Vector3.Distance(place, unit.Object.Position), isFriend);
             if (!isFriend)

@@ -35,14 +35,15 @@ public sealed partial class DungeonManager
     private void PointTheWay()
     {
         if (!mFinishedShowNavArrow && mainCharacter is { } hero)
-            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation ? null : NextPlace(hero.Position));
+            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation ? null : NextPlace(hero));
     }
 
     private void HideArrow() => arrow.Point(default, null);
 
-    private Vector3? NextPlace(Vector3 from)
+    private Vector3? NextPlace(SceneObject hero)
     {
-        if (Rules.Charge is { } charge && Vector3.Distance(charge.Position, from) > NavArrow.InSight)
+        var from = hero.Position;
+        if (Rules.ChargeOf(hero) is { } charge && Vector3.Distance(charge.Position, from) > NavArrow.InSight)
             return charge.Position;
         var nearest = float.MaxValue;
         Vector3? place = null;

@@ -41,11 +41,11 @@ public class DungeonRules(DungeonManager run)
     /// <summary>The group to which an arrow leads once nobody is left; none while nobody is to be looked for.</summary>
     public virtual DAMonster? NextGroup => run.NextOfScript;
 
-    /// <summary>What the heroes must not leave alone; none where they only have themselves to look after.</summary>
-    public virtual SceneObject? Charge => null;
+    /// <summary>What a hero must not leave alone; none where the heroes only have themselves to look after.</summary>
+    public virtual SceneObject? ChargeOf(SceneObject hero) => null;
 
-    /// <summary>Whether heroes who fight by themselves let an enemy be who is too far from what they look after.</summary>
-    public virtual bool IsLetBe(ActorBase enemy) => false;
+    /// <summary>Whether heroes who fight by themselves let an enemy be who doesn't threaten what they look after.</summary>
+    public virtual bool IsLetBe(ActorBase enemy, SceneObject? charge) => false;
 
     protected DungeonManager Run => run;
 

@@ -33,7 +33,8 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     /// <summary>They come for the cart from wherever they are.</summary>
     public override float? Sight => 60;
 
-    public override SceneObject? Charge => First?.Object;
+    /// <summary>The first of those who are left, for whom enemies come.</summary>
+    public SceneObject? Charge => First?.Object;
 
     private ActorBase? First => mGuards.Find(static guard => guard.Actor is { mIsAlive: true }).Actor;
 
@@ -57,12 +58,34 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     }
 
     /// <summary>
+    /// Whatever is attacked nearest to the one who leads the heroes. Where several are, one of his friends defends the farthest,
+    /// unless the player leads them.
+    /// </summary>
+    public override SceneObject? ChargeOf(SceneObject hero)
+    {
+        if (Run.mainCharacter is not { } leader)
+            return Charge;
+        var sign = leader.Get<AIOnCharacter>() is not null && hero == FirstFriendOf(leader) ? -1 : 1;
+        var (charge, least) = (Charge, float.MaxValue);
+        foreach (var guard in mGuards)
+        {
+            if (guard.Actor is not { mIsAlive: true, Object: var place } || !IsAttacked(place))
+                continue;
+            var distance = Vector3.Distance(place.Position, leader.Position) * sign;
+            if (distance < least)
+                (charge, least) = (place, distance);
+        }
+
+        return charge;
+    }
+
+    /// <summary>
     /// Whoever runs after the next enemy leaves the cart alone, and who strikes it comes before all others. With the player before
     /// them, heroes fight where he does.
     /// </summary>
-    public override bool IsLetBe(ActorBase enemy) =>
-        Run.mainCharacter?.Get<AIOnCharacter>() is not null && Charge is { } charge &&
-        (!IsNear(enemy, charge) || !IsAfter(enemy, charge) && IsAttacked(charge));
+    public override bool IsLetBe(ActorBase enemy, SceneObject? charge) =>
+        charge is not null && Run.mainCharacter?.Get<AIOnCharacter>() is not null &&
+        (IsAttacked(charge) ? !IsAttacking(enemy, charge) : !IsNearAny(enemy));
 
     public override void OnMonsterCame(ActorBase monster) => monster.mForceAttackGuard = First?.Object;
 
@@ -127,18 +150,41 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
             Run.Lose("The cart is lost. It needs you beside it.");
     }
 
+    private SceneObject? FirstFriendOf(SceneObject leader)
+    {
+        foreach (var (_, hero) in Run.mTeamRoles)
+        {
+            if (hero.Object != leader)
+                return hero.Object;
+        }
+
+        return null;
+    }
+
     private bool IsAttacked(SceneObject charge)
     {
         foreach (var (_, monster) in Run.mMonstersDict)
         {
-            if (monster.mIsAlive && IsAfter(monster, charge) && IsNear(monster, charge))
+            if (monster.mIsAlive && IsAttacking(monster, charge))
                 return true;
         }
 
         return false;
     }
 
-    private static bool IsAfter(ActorBase enemy, SceneObject charge) => enemy.mForceAttackGuard == charge || enemy.AttackTarget == charge;
+    private bool IsNearAny(ActorBase enemy)
+    {
+        foreach (var guard in mGuards)
+        {
+            if (guard.Actor is { mIsAlive: true } unit && IsNear(enemy, unit.Object))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static bool IsAttacking(ActorBase enemy, SceneObject charge) =>
+        (enemy.mForceAttackGuard == charge || enemy.AttackTarget == charge) && IsNear(enemy, charge);
 
     private static bool IsNear(ActorBase enemy, SceneObject charge) => Vector3.Distance(charge.Position, enemy.Object.Position) <= Threat;
 }

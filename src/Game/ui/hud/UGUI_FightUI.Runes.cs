@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -5,6 +6,9 @@ namespace Game;
 // Runes: where they lie, which one is held, and what becomes of it.
 public partial class UGUI_FightUI
 {
+    /// <summary>Whoever has less wants to be healed.</summary>
+    private const float HealedLife = 0.5f;
+
     private static readonly Color runeOnMap = new(1, 0.92f, 0.016f);
 
     private readonly List<SceneObject> mRuneMinimapList = [];
@@ -87,10 +91,15 @@ public partial class UGUI_FightUI
         mRuneMinimapList.Clear();
     }
 
-    /// <summary>Uses the rune that is held.</summary>
     public void onClickRune()
     {
-        if (isRuneRead || DungeonManager.Instance.mFinishedShowNavArrow)
+        if (!isRuneRead)
+            UseRune();
+    }
+
+    private void UseRune()
+    {
+        if (DungeonManager.Instance.mFinishedShowNavArrow)
             return;
         mRuneObj.SetActive(true);
         var hero = Fight?.mainCharacter.OrNone()?.Get<ActorBase>();
@@ -106,6 +115,21 @@ public partial class UGUI_FightUI
             SetRuneIconActive(false);
         }
     }
+
+    /// <summary>Once a second. Heroes who fight by themselves use what they hold when it helps.</summary>
+    private void UseRuneAlone()
+    {
+        if (Global.isAutoFight && !IsTowerMap && Hero is { } hero && hero.Get<AIOnCharacter>() is not null && IsWanted(Global.mCurentRuneType, hero))
+            UseRune();
+    }
+
+    private static bool IsWanted(RuneType rune, ActorBase hero) => rune switch
+    {
+        RuneType.RT_None => false,
+        RuneType.RT_Recover => !Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_NoHeal) &&
+            GameManager.Instance.mRoles.Exists(static friend => friend.mIsAlive && ShareOfLife(friend.Info) < HealedLife),
+        _ => ActorBase.onFindTarget(hero.Object, NavArrow.InSight, -1, false, false) is not null,
+    };
 
     private void RestRunes() => HideAll([mRuneObj, mRuneIcon.Object, mRebirthIcon.Object, mRuneRefreshText.Object]);
 

@@ -76,6 +76,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
             if (Errand.HasConditions && !Global.isPvPBattle)
                 displayConditions();
             CallForPlayer();
+            UseRuneAlone();
             yield return Wait.Seconds(1);
         }
     }

@@ -114,7 +114,9 @@ internal static class EventKinds
             Form = static (goal, _) => new object[] { goal.Key, goal.Words, goal.Status, goal.Rewards }
         },
         [EventID.FestivalCrown] = new Goals("GoalNum", "GoalNum", static round => round.Done(Deed.FestivalGifts)) { Entry = static goal => new { GoalNum = goal.Key, goal.Status, goal.Rewards } },
-        [EventID.Harvest] = new Seasons()
+        [EventID.Harvest] = new Seasons(),
+        [EventID.Digging] = new Seasons(),
+        [EventID.Searching] = new Seasons()
     };
 
     /// <exception cref="WorldException">No event has this number.</exception>

@@ -26,7 +26,8 @@ public sealed class EventRound(Resident player, EventScript script, EventKind ki
 
     private DateTime Tomorrow => now.Date.AddDays(1);
 
-    private int Period => kind.IsDaily ? DateOnly.FromDateTime(now).DayNumber : script.IsForGood ? 0 : script.RoundAt(now);
+    /// <summary>A round is known by its first day, since several events may take turns under one number.</summary>
+    private int Period => kind.IsDaily ? DateOnly.FromDateTime(now).DayNumber : script.IsForGood ? 0 : script.BeginOf(script.RoundAt(now));
 
     /// <summary>How often the player has done something since the round began, or today where only that counts.</summary>
     public int Done(Deed deed) => player.Done(deed, Since) - player.Done(deed, Tomorrow);

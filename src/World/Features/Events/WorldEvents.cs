@@ -32,7 +32,7 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
                 var kind = EventKinds.Of(script);
                 if (!kind.IsDaily && script.EndAt(end) > end.AddTicks(1))
                     continue;
-                foreach (var player in world.Residents.Where(static player => player.Exists))
+                foreach (var player in world.Residents.Where(player => player.Exists && IsFor(player, script)))
                 {
                     var (words, rewards) = kind.Close(new EventRound(player, script, kind, end));
                     if (rewards.Count > 0)
@@ -55,9 +55,11 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
         Find(EventID.ProductExtras) is { } script && RoundOf(script).IsOpen ? script.Rows.Find(row => row.Product == product)?.Rewards ?? [] : [];
 
     /// <summary>Those that players see now. What never ends is over for whoever has had all of it.</summary>
-    private IEnumerable<EventScript> Known => ScriptsOf(World).Where(script => script.IsForGood
+    private IEnumerable<EventScript> Known => ScriptsOf(World).Where(script => IsFor(Player, script) && (script.IsForGood
         ? script.Rows.Exists(row => RoundOf(script).Taken(row.Key) == 0)
-        : script.IsSeenAt(World.Clock.Now.DateTime));
+        : script.IsSeenAt(World.Clock.Now.DateTime)));
+
+    private static bool IsFor(Resident player, EventScript script) => player.Seen.Player.Level >= script.Level;
 
     private static IReadOnlyList<EventScript> ScriptsOf(World world) => world.Content.All<EventScript>("events");
 

@@ -113,7 +113,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     {
         missed = null;
         if (Room is { Battle: 0 } room)
-            Lobby.Leave(room, room.Find(State.Player.UUID)!);
+            Lobby.Leave(room, room.Members.First(member => member.Player == Player));
     }
 
     private S2C_FG_GetGames GetGames(C2S_FG_GetGames request)
@@ -215,7 +215,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
             return new S2C_FG_LeaveTeam { Result = E_Ok };
         if (room.Battle != 0 && World.Clock.Now < room.Found + Surprise)
             return new S2C_FG_LeaveTeam { Result = E_AlreadyJoinedGame };
-        Lobby.Leave(room, room.Find(State.Player.UUID)!);
+        Lobby.Leave(room, room.Members.First(member => member.Player == Player));
         return new S2C_FG_LeaveTeam { Result = E_Ok };
     }
 

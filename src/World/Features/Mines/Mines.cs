@@ -78,7 +78,7 @@ public sealed class Mines(Resident player) : Feature(player)
         if (reply.Result != E_Ok)
             return reply;
         var finds = Rules.Qualities[mine.Quality].Finds;
-        reply.Rewards = Player.Grant(Reward.Sum(Enumerable.Range(0, mine.Finds + mine.ExtraFinds)
+        reply.Rewards = Player.Grant(Reward.Sum(Enumerable.Range(0, Player.Feature<WorldEvents>().Raise(EventID.Digging, mine.Finds + mine.ExtraFinds))
             .SelectMany(_ => World.Random.Choose(finds, static find => find.Weight).Rewards)
             .Append(new NReward(AttributeType.AT_TrainingPoint, mine.Hours * Rules.PointsAnHour))));
         State.Mines[request.MineID] = Dig();

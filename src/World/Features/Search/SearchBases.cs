@@ -61,7 +61,8 @@ public sealed class SearchBases(Resident player) : Feature(player)
         var bonus = Parties[place.ID].Heroes.Sum(hero =>
             Rules.StarBonus.GetValueOrDefault(hero.Star) + Rules.AptitudeBonus.GetValueOrDefault(Card.GetCardAptitudeInt(hero.Qualifications)));
         Parties.Remove(place.ID);
-        var found = Player.Grant([new NReward(AttributeType.AT_VesmarSearchPoint, place.Points * (Whole + bonus) / Whole), .. place.Rewards]);
+        var points = Player.Feature<WorldEvents>().Raise(EventID.Searching, place.Points * (Whole + bonus) / Whole);
+        var found = Player.Grant([new NReward(AttributeType.AT_VesmarSearchPoint, points), .. place.Rewards]);
         Search.Note(static task => task.Type == TaskType.TT_ObtainBaseRewards);
         return new S2C_ObtainVesmarSearchBaseRewards { Result = SysError.E_Ok, BaseID = place.ID, Rewards = found };
     }

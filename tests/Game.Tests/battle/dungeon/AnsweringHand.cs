@@ -1,17 +1,19 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
+using static ClientCore.Dungeon.StarConditionType;
 
 namespace Game.Tests;
 
 /// <summary>
 /// Plays like somebody who answers what enemies do: leads the heroes out of marked ground or to where it is safe, heals the
-/// wounded, and sends all at healers, archers and whoever holds what is theirs. It can do no more than the keys of the battle screen.
+/// wounded, and sends all at healers, archers and whoever holds what is theirs, then at one enemy after the other. It can do no more
+/// than the keys of the battle screen, and no sooner than a person.
 /// </summary>
-internal static class AnsweringHand
+internal sealed class AnsweringHand
 {
-    /// <summary>Whom to reach first: those who help others, then those who shoot.</summary>
-    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200013, 200263, 200283];
+    /// <summary>Seconds from what somebody sees to the key that he presses.</summary>
+    private const double Reaction = 0.33;
 
     /// <summary>How far beside a boar's way it still hits.</summary>
     private const float BesideTheWay = 1.8f;
@@ -22,36 +24,63 @@ internal static class AnsweringHand
     private const float RoomForFriends = 1.5f;
 
     /// <summary>Who is farther away doesn't fight yet.</summary>
-    private const float Peace = 9;
+    private const float Peace = 8;
 
-    /// <summary>The share of life below which a hero is healed.</summary>
+    /// <summary>From how far helpers are sought out, and whoever else is struck together.</summary>
+    private const float Sight = 16;
+    private const float Near = 6;
+
+    /// <summary>The shares of life below which a hero is healed at once and when nobody strikes him, and up to which the others wait for him.</summary>
     private const float Wounded = 0.5f;
+    private const float Scratched = 0.8f;
+    private const float Well = 0.95f;
+
+    /// <summary>The next hit ends a heal, so it waits for some seconds without any.</summary>
+    private const float Respite = 0.5f;
 
     /// <summary>Half of a hero is hit as well as all of him.</summary>
     private const float Width = 0.4f;
 
-    public static void Act()
+    /// <summary>Whom to reach first: those who help others, then those who shoot.</summary>
+    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200013, 200263, 200283];
+
+    private readonly Queue<(double Time, Action<Steering> Order)> intentions = [];
+
+    /// <summary>Looks at the battle, and does what it made up its mind to a moment ago.</summary>
+    public static void Act() => Battle.Single<AnsweringHand>().Play();
+
+    private static Action<Steering> Decide(ActorBase hero)
     {
-        if (Steering.Current is not { } steering)
-            return;
-        if (!Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_NoHeal))
-            LiveUnits.Current.FirstOrDefault(NeedsHealing)?.relifeSkill();
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         dangers.AddRange(RisingTiles());
         if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
-            LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
-        else if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
-            steering.Go(shelter);
-        else if (WantedBarrel(steering.Hero) is { } barrel)
-            steering.Strike(barrel);
-        else
-            SendAtHelpers(steering);
+            return steering => LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
+        if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
+            return steering => steering.Go(shelter);
+        if (!IsAskedFor(SCT_NoHeal) && LiveUnits.Current.Where(NeedsHealing).MinBy(static unit => unit.Info.Life) is { } wounded)
+            return _ => Steering.Heal(wounded);
+        if (!LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && Gap(unit, hero) < Peace))
+        {
+            if (!IsAskedFor(SCT_TimeLimitation) && LiveUnits.Current.Any(static unit => IsHurt(unit, Well) && unit.Get<relifeSkillState>() is not null))
+                return static steering => steering.Go(steering.Hero.Object.Position);
+            if (IsAskedFor(SCT_DestroyAllSceneObj) && NearestBarrel(hero) is { } barrel)
+                return steering => steering.Strike(barrel);
+        }
+
+        return SendAtOne;
 
         bool IsMarked(Vector3 place, float room) => dangers.Exists(danger => Vector3.Distance(place, danger.Middle) < danger.Radius + room);
     }
 
-    private static bool NeedsHealing(ActorBase unit) => unit is { IsPlayerSide: true, IsHero: true, mIsAlive: true } &&
-        unit.Info.Life < unit.Info.MaxLife * Wounded && unit.mRelifeSkill.CurColdDown < Runtime.Current.Clock.Time;
+    private static bool NeedsHealing(ActorBase unit) =>
+        IsHurt(unit, unit.HowLongNoLoseLife() > Respite ? Scratched : Wounded) && Steering.CanHeal(unit);
+
+    private static bool IsHurt(ActorBase unit, float share) =>
+        unit is { IsPlayerSide: true, IsHero: true, mIsAlive: true } && unit.Info.Life < unit.Info.MaxLife * share;
+
+    private static bool IsAskedFor(Dungeon.StarConditionType kind) => Global.conditions.Exists(star => star.Type == kind);
+
+    private static float Gap(ActorBase unit, ActorBase other) => Vector3.Distance(unit.Object.Position, other.Object.Position);
 
     private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
     {
@@ -84,16 +113,8 @@ internal static class AnsweringHand
         _ => null,
     };
 
-    /// <summary>Barrels are for when nobody else is near, and only where a star asks for them.</summary>
-    private static ActorBase? WantedBarrel(ActorBase hero)
-    {
-        return !Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_DestroyAllSceneObj)
-            || LiveUnits.Current.Any(unit => unit is { IsPlayerSide: false, mIsAlive: true } and not WreckObject && GapTo(unit) < Peace)
-            ? null
-            : LiveUnits.Current.Where(static unit => unit is WreckObject { mIsAlive: true }).OrderBy(GapTo).FirstOrDefault();
-
-        float GapTo(ActorBase unit) => Vector3.Distance(unit.Object.Position, hero.Object.Position);
-    }
+    private static ActorBase? NearestBarrel(ActorBase hero) =>
+        LiveUnits.Current.Where(static unit => unit is WreckObject { mIsAlive: true }).OrderBy(unit => Gap(unit, hero)).FirstOrDefault();
 
     private static void LeadAway(Steering steering, Func<Vector3, bool> isUnsafe)
     {
@@ -104,16 +125,29 @@ internal static class AnsweringHand
         steering.Go(ways.FirstOrDefault(place => !isUnsafe(place), here));
     }
 
-    private static void SendAtHelpers(Steering steering)
+    /// <summary>Where enemies come from all sides, everybody strikes who is nearest to him, once there are no helpers left.</summary>
+    private static void SendAtOne(Steering steering)
     {
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
-        var helper = LiveUnits.Current
-            .Where(unit => unit is { mIsAlive: true, mCanAttach: true } && (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Vector3.Distance(unit.Object.Position, steering.Hero.Object.Position) < 16)
+        var enemies = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
+        var target = enemies.Where(unit => (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Gap(unit, steering.Hero) < Sight)
             .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (helper is null)
+        if (DungeonManager.Instance.CurDungeon!.DungeonGameType is not (Dungeon.GameType.GT_Defense or Dungeon.GameType.GT_Survive))
+            target ??= enemies.Where(unit => Gap(unit, steering.Hero) < Near).OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
+        if (target is null)
             steering.AI.LockedAttackTarget = null;
         else
-            steering.Strike(helper);
+            steering.Strike(target);
+    }
+
+    private void Play()
+    {
+        if (Steering.Current is not { } steering)
+            return;
+        var now = Runtime.Current.Clock.Time;
+        intentions.Enqueue((now + Reaction, Decide(steering.Hero)));
+        while (intentions.Peek().Time <= now)
+            intentions.Dequeue().Order(steering);
     }
 }

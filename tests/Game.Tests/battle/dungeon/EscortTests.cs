@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using World;
 using Xunit.Abstractions;
@@ -60,6 +61,28 @@ public sealed class EscortTests(ITestOutputHelper output)
         stage.Until(static () => Global.isDungeonOver);
         Assert.InRange(Rules.Charge!.Position.X, 31, 35);
         Assert.True(stage.UntilResult().Win);
+    }
+
+    /// <summary>They stood by the first cart while the second was broken.</summary>
+    /// <param name="attacked">The carts that somebody strikes.</param>
+    [Theory]
+    [InlineData(new[] { 1 }, new[] { 1, 1 })]
+    [InlineData(new[] { 0, 1 }, new[] { 0, 1 })]
+    public void HeroesGoToTheCartsThatAreAttacked(int[] attacked, int[] expected)
+    {
+        using var stage = Begin(Send(2), Send(3), Group(1, [.. attacked.Select(static _ => Footman)]));
+        stage.Until(() => stage.Monsters.Count == attacked.Length);
+        AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, "AIHeroDungeon");
+        var carts = Rules.mGuards.Select(static guard => guard.Actor!).ToList();
+        carts[1].Object.Position = carts[0].Object.Position + new Vector3(18, 0, 0);
+        foreach (var (raider, cart) in stage.Monsters.Zip(attacked))
+        {
+            (raider.Object.Position, raider.mForceAttackGuard) = (carts[cart].Object.Position + new Vector3(0, 0, 2), carts[cart].Object);
+            raider.Info.MaxLife = raider.Info.Life = 100_000;
+        }
+
+        stage.Runtime.Advance(6);
+        Assert.Equal(expected, stage.Heroes.Select(hero => carts.IndexOf(carts.MinBy(cart => Vector3.Distance(cart.Object.Position, hero.Object.Position))!)));
     }
 
     [Fact]

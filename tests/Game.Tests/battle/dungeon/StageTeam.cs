@@ -1,5 +1,6 @@
 using ClientCore;
 using World;
+using static ClientCore.Dungeon.StarConditionType;
 
 namespace Game.Tests;
 
@@ -13,7 +14,26 @@ internal static class StageTeam
     /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
     public static readonly int[] First = [100021, 100061, 100024];
 
+    /// <summary>Some stars are for other heroes than those with whom everybody begins.</summary>
+    private static readonly Dictionary<Dungeon.StarConditionType, int[]> wanted = new()
+    {
+        [SCT_AtLeastOneIntellect] = [100021, 100061, 100062],
+        [SCT_StrengthOnly] = [100061, 100025, 100022],
+        [SCT_Camp0Only] = [100065, 100090, 100080],
+        [SCT_Camp1Only] = [100021, 100061, 100066],
+        [SCT_Camp2Only] = [100062, 100087, 100077],
+        [SCT_Camp3Only] = [100063, 100093, 100068],
+        [SCT_Camp4Only] = [100024, 100064, 100089],
+        [SCT_NoCamp1] = [100024, 100063, 100093],
+        // Who lives on his blows heals, too.
+        [SCT_NoHeal] = [100061, 100024, 100066],
+    };
+
     private static readonly WorldContent content = WorldContent.FromFolder(ContentFiles.Folder);
+
+    /// <summary>Those with whom all stars of a stage can be had.</summary>
+    public static int[] SuitedTo(int stage) =>
+        content.Find<DungeonScript>($"dungeons/{stage}")!.Stars.Select(static star => wanted.GetValueOrDefault(star.Type)).FirstOrDefault(static team => team is not null) ?? First;
 
     /// <summary>Evolved as their level allows, in the gear of their level, enhanced to it.</summary>
     public static IReadOnlyList<Card> Grown(int level, params IEnumerable<int> heroes) =>

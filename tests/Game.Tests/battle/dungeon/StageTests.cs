@@ -114,6 +114,24 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.Equal(isToldMore, screen.Object.GetInChildren<Engine.Image>().Any(static image => image.Object.Name == "lesson"));
     }
 
+    /// <summary>They lay behind the last enemies, so that the fight was over before anybody came there.</summary>
+    [Theory]
+    [InlineData(1002007)]
+    [InlineData(1004006)]
+    [InlineData(1004007)]
+    [InlineData(1005007)]
+    [InlineData(1007003)]
+    [InlineData(1009006)]
+    public void HeroesWhoFightByThemselvesComePastARune(int stage)
+    {
+        using StageFight fight = new(stage, StageTeam.Grown(TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation));
+        var before = RunesLeft();
+        fight.ToItsEnd();
+        Assert.Equal(before - 1, RunesLeft());
+
+        int RunesLeft() => fight.Runtime.Roots.Find("RunePoint")!.GetInChildren<RuneTrigger>().Count();
+    }
+
     /// <summary>Whoever is pushed there would not get out again.</summary>
     [Theory]
     [InlineData(1001001, 16, -42, 46)]

@@ -13,6 +13,17 @@ internal readonly record struct Steering(ActorBase Hero, AIOnCharacter AI)
     public static Steering? Current =>
         PlayerAIControlInterface.Instance.GetCurPlayerActor()?.Get<ActorBase>() is { mIsAlive: true } hero && hero.Get<AIOnCharacter>() is { } ai ? new(hero, ai) : null;
 
+    public static bool CanHeal(ActorBase hero) => hero.mIsAlive && hero.mRelifeSkill.CurColdDown < hero.Clock.Time;
+
+    /// <summary>Takes a hero and heals him.</summary>
+    public static void Heal(ActorBase hero)
+    {
+        if (!CanHeal(hero) || UIManager.Instance.getUI<UGUI_FightUI>("FightUI") is not { } screen)
+            return;
+        screen.changeHero(hero.Object.Name);
+        hero.relifeSkill();
+    }
+
     /// <summary>Goes somewhere at once, and calls the others along.</summary>
     public void Go(Vector3 place)
     {

@@ -80,6 +80,27 @@ public sealed class FightMapTests : IDisposable
         Assert.False(stage.IsSeen("rune"));
     }
 
+    /// <param name="life">That of the hero, of 1000.</param>
+    [Theory]
+    [InlineData(RuneType.RT_Recover, 600, 3, false)]
+    [InlineData(RuneType.RT_Recover, 400, 30, true)]
+    [InlineData(RuneType.RT_Recover, 400, 3, false, true)]
+    [InlineData(RuneType.RT_Attack, 400, 30, false)]
+    [InlineData(RuneType.RT_Attack, 1000, 3, true)]
+    public void HeroesWhoFightByThemselvesUseARuneWhenItHelps(RuneType rune, int life, float enemyAt, bool isUsed, bool isHealForbidden = false)
+    {
+        if (isHealForbidden)
+            Global.conditions.Add(new() { Type = Dungeon.StarConditionType.SCT_NoHeal });
+        Begin(prepare: _ => (Global.mCurentRuneType, Global.mRealUseDungeonRuneData) = (rune, new(rune, 1000, 5)));
+        hero.Info.Life = life;
+        FightStage.Place(TestTables.StrongHero, ActorType.AT_Enemy).Object.Position = new Vector3(0, 0, enemyAt);
+        stage.Runtime.Advance(2);
+        Assert.Equal(rune, Global.mCurentRuneType);
+        stage.Click("autoFightBtn");
+        stage.Runtime.Advance(1.1);
+        Assert.Equal(isUsed, Global.mCurentRuneType == RuneType.RT_None);
+    }
+
     [Theory]
     [InlineData(8, 5, 100, 20, "Already the top stage; cannot skip.")]
     [InlineData(3, 2, 100, 0, "Reach VIP 3 to skip stages.")]

@@ -12,7 +12,7 @@ public sealed partial class MidnightTests : IDisposable
     private const string Account = "Ann";
 
     /// <summary>After so many days every event has been there.</summary>
-    private const int Days = 28;
+    private const int Days = 56;
 
     /// <summary>Looks at a window that goes on moving.</summary>
     private const int MostLooks = 12;

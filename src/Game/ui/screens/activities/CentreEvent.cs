@@ -10,7 +10,7 @@ internal sealed record CentreEvent(int ID)
     [
         [
             new(Rebate) { IsText = true, LeadsToStore = true }, new(PointShop),
-            new(Harvest) { IsText = true }, new(FirstNotice) { IsText = true }, new(SecondNotice) { IsText = true },
+            new(Harvest) { IsText = true }, new(Digging) { IsText = true }, new(Searching) { IsText = true },
         ],
         [
             new(LargeTopUps) { IsAboutGoals = true, LeadsToStore = true }, new(GoldRush) { IsText = true }, new(BestTeams) { IsAboutGoals = true },

@@ -49,7 +49,7 @@ public sealed class FestivalExhibits : IExhibits
         });
     }));
 
-    private static IEnumerable<Activity> Running => new[] { (101, "Festival Stalls"), (102, "Ten Lanterns"), (103, "Festival Bargains"), (104, "Patrons of the Festival"), (106, "Festival Games"), (109, "The Festival Crown") }
+    private static IEnumerable<Activity> Running => new[] { (101, "Festival Stalls"), (102, "Seven Lanterns"), (103, "Festival Bargains"), (104, "Patrons of the Festival"), (106, "Festival Games"), (109, "The Festival Crown") }
         .Select(static known => new Activity { ID = known.Item1, Name = known.Item2, HasReward = known.Item1 == 102, BeginTime = TimeInfo.Of(new DateTime(2027, 3, 1)), EndTime = TimeInfo.Of(new DateTime(2027, 3, 11)) });
 
     private static void Prepare()

@@ -122,7 +122,6 @@ public sealed partial class UGUI_CommonActivityDetail
     private void ShowPacks(Json packs)
     {
         ShowSums(null);
-        UIManager.Instance.DisableAllChildElement(grid.Object);
         foreach (var pack in packs)
         {
             var row = InstantiateCommonItem(pack[0].Text);

@@ -81,7 +81,9 @@ public sealed partial class UGUI_CommonActivityDetail : ActivityPage
     {
         HintState = false;
         mDailyTopupTargetObject.SetActive(false);
-        giftItem.SetActive(false);
+
+        // Among them may be rows of the event before, which had the same number.
+        UIManager.Instance.DisableAllChildElement(grid.Object);
     }
 
     /// <summary>Shows what the player has reached of the whole event.</summary>

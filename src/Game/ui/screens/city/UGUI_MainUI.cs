@@ -48,6 +48,9 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
     {
         EndPulses();
         base.CloseWindow();
+
+        // It lies beside the city, and would look out from behind whatever comes next.
+        UIManager.Instance.CloseUI("ChatUI");
     }
 
     public override void ActiveWhenOpen()

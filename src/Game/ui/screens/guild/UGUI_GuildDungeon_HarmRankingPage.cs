@@ -10,6 +10,7 @@ public sealed partial class UGUI_GuildDungeon_HarmRankingPage : FadingPage
     public Toggle mAccumulativeAttackToggle = null!;
     public UGUI_GuildDungeon_HarmRankingPageTipsGrid mPlayerHarmRankingPageTipsGrid = null!;
     public RecycledList mHarmRankingGroup = null!;
+    public Label mNobodyLabel = null!;
     public SceneObject mOnceDamageText = null!;
     public SceneObject mAccDamageText = null!;
 
@@ -61,6 +62,7 @@ public sealed partial class UGUI_GuildDungeon_HarmRankingPage : FadingPage
     {
         if (ranking.Count == 0)
             return;
+        mNobodyLabel.SetActive(ranking.Count == 1);
         mPlayerHarmRankingPageTipsGrid.Attach(ranking[0]);
         UIManager.Instance.Fill(mHarmRankingGroup, ranking[1..], static (UGUI_GuildDungeon_HarmRankingPageTipsGrid row, GuildDungeon.HurtRankInfo who) => row.Attach(who));
     }

@@ -194,7 +194,7 @@ public sealed partial class LobbyStay
     private void OfferReturn(FightGame.TeamInfo team) => Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
         szContent = $"Reconnecting to the {(new LobbyGame(team.GameID).Kind == PvPBattleGameType.PvPBGT_PlayerVsElectronSiege ? "Battle Points Mode Battle" : "PvP Battlefield")}. "
-            + "Press Cancel to quit the game. Press Accept to re-enter the battle.",
+            + "Press Cancel to quit the battle. Press Accept to re-enter the battle.",
         callback = (isAccepted, _) =>
         {
             if (isAccepted)

@@ -86,6 +86,14 @@ public sealed class ActivityDetailTests : IDisposable
     }
 
     [Fact]
+    public void NothingStaysOfAnEventWhoseNumberAnotherTakesOver()
+    {
+        page.Attach(42, """{"Info":[{"TaskID":1,"TaskDesc":"Sweep","Status":2,"Rewards":[]},{"TaskID":2,"TaskDesc":"Sing","Status":1,"Rewards":[]}]}""");
+        page.Attach(42, """{"Info":[{"TaskID":1,"TaskDesc":"Sleep","Status":2,"Rewards":[]}]}""");
+        Assert.Equal(["Sleep"], Rows.Select(static row => row.condition.Text));
+    }
+
+    [Fact]
     public void AnExchangeKnowsHowOftenItIsStillThere()
     {
         page.Attach(28, """{"Rewards":[[1,{"Status":1,"Bought":3,"BuyMax":10,"Rewards":[[8,5,30004,2]],"Exchanges":[[8,5,30001,5],[0,9]]}],[2,{"Status":0,"Bought":1,"BuyMax":1,"Rewards":[[0,1],[0,2]],"Exchanges":[[0,9]]}]]}""");

@@ -5,7 +5,7 @@ using World;
 
 namespace Game.Tests;
 
-/// <summary>A month in which a player claims all that the pages of events offer.</summary>
+/// <summary>Eight weeks in which a player claims all that the pages of events offer.</summary>
 public sealed class EventMonthTests : WindowTests
 {
     /// <summary>Those with goals. What others offer has its price, or a window of its own.</summary>
@@ -19,7 +19,7 @@ public sealed class EventMonthTests : WindowTests
         var template = UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")!.commonActivityDetail!;
         Dictionary<int, UGUI_CommonActivityDetail> pages = [];
         HashSet<int> claimed = [];
-        for (var day = 0; day < 28; day++)
+        for (var day = 0; day < 56; day += 2)
         {
             Ask(Live);
             foreach (var id in Ask(static me => me.Feature<WorldEvents>().Running.Select(static known => known.ID).Intersect(free).ToList()))
@@ -43,7 +43,7 @@ public sealed class EventMonthTests : WindowTests
                 Assert.False(page.HintState, $"{id} offers something again.");
             }
 
-            Tell("next-day");
+            Tell("next-day", "next-day");
         }
 
         Assert.Equal(free, claimed.Order());

@@ -6,23 +6,8 @@ namespace Game.Tests;
 /// <summary>The festival, against the world.</summary>
 public sealed class FestivalWindowTests : WindowTests
 {
-    private const int Goals = 106;
-
     public FestivalWindowTests()
-        : base("DungeonSceneUI")
-    {
-        var isOn = false;
-        for (var day = 0; day < 60 && !isOn; day++)
-        {
-            isOn = Ask(static me =>
-            {
-                if (me.Feature<WorldEvents>().Running.Any(static activity => activity is { ID: Goals, CurStatus: Activity.Status.S_Open }))
-                    return true;
-                me.World.Clock.Ahead += TimeSpan.FromDays(1);
-                return false;
-            });
-        }
-    }
+        : base("DungeonSceneUI") => game.Order("until Festival Games");
 
     [Fact]
     public void GoalsAreClaimedInTheirGroupsAndCountForTheCrown()
@@ -41,7 +26,7 @@ public sealed class FestivalWindowTests : WindowTests
         game.UntilOpen("GetRewardPromptBoxUI");
         game.Click("OK-Button");
         game.Until(() => Window.mCurrentGoalText.Text == "1");
-        Assert.Equal(before + 8000, Ask(static me => me.State.Player.Gold));
+        Assert.Equal(before + 16000, Ask(static me => me.State.Player.Gold));
 
         // The next one is still ahead, and leads to its place.
         game.UntilText("GO");

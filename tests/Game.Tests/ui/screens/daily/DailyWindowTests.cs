@@ -72,8 +72,7 @@ public sealed class DailyWindowTests : WindowTests
     [Fact]
     public void ADayOfTopUpsIsClaimedWhereItsChestIsLetGo()
     {
-        while (Ask(static me => me.World.Clock.Today.DayNumber % 14) != 10)
-            Tell("next-day");
+        Tell("level 12", "until Two Purses");
         Ask(static me =>
         {
             me.Feature<Store>().Deliver(new Order { ProductID = "vesmar.gems.60" });

@@ -82,7 +82,7 @@ public sealed class LobbyStayTests : IDisposable
         LobbyStay.Instance.OfferTeam();
         Assert.Equal(["GetCurTeam"], asked);
         game.Receive(Message("team in battle"));
-        game.UntilText("Reconnecting to the PvP Battlefield. Press Cancel to quit the game. Press Accept to re-enter the battle.");
+        game.UntilText("Reconnecting to the PvP Battlefield. Press Cancel to quit the battle. Press Accept to re-enter the battle.");
     }
 
     /// <summary>Too soon, or while the line is cut. In the lobby nothing else would be left to press.</summary>
@@ -93,7 +93,7 @@ public sealed class LobbyStayTests : IDisposable
         BattleManager.Instance.onBattleEnd();
         game.Receive(Message("not left"));
         game.Receive(Message("team in battle"));
-        game.UntilText("Reconnecting to the PvP Battlefield. Press Cancel to quit the game. Press Accept to re-enter the battle.");
+        game.UntilText("Reconnecting to the PvP Battlefield. Press Cancel to quit the battle. Press Accept to re-enter the battle.");
     }
 
     private static FightGame.TeamInfo Team(string host = "") => new()
