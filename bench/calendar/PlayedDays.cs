@@ -1,5 +1,6 @@
 using ClientCore;
 using ClientCore.Tests;
+using Engine;
 using Game;
 using Game.Tests;
 using World;
@@ -25,9 +26,10 @@ internal sealed class PlayedDays : IDisposable
     private const double FirstFights = 110;
     private const double Opening = 900;
 
-    /// <summary>The levels at which the city shows the activity centre and the festival.</summary>
+    /// <summary>The levels at which the city shows the activity centre, the festival and the draws that are about one hero.</summary>
     private const int CentreLevel = 8;
     private const int FestivalLevel = 12;
+    private const int StarLevel = 15;
     private const double Sweep = 5;
 
     /// <summary>The tasks that give stamina at some hours.</summary>
@@ -61,7 +63,7 @@ internal sealed class PlayedDays : IDisposable
 
     public PlayerState State => Me.State;
 
-    /// <summary>The events that he has seen open so far, by their names.</summary>
+    /// <summary>The events that he has seen open so far by their names, and the heroes whom draws were about.</summary>
     public HashSet<string> Events { get; } = [];
 
     private Resident Me => world.ResidentOf(Account);
@@ -97,10 +99,17 @@ internal sealed class PlayedDays : IDisposable
     {
         client = new Client("127.0.0.1", world.Port, time);
         talk = new Talk(client);
-        client.OnGetActivityList += list => Events.UnionWith(list.Where(entry => entry.CurStatus == Activity.Status.S_Open && Shows(entry)).Select(static entry => entry.Name));
+        List<Activity> open = [];
+        client.OnGetActivityList += list => open = list.FindAll(static entry => entry.CurStatus == Activity.Status.S_Open);
+        client.OnGetActivityInfo += (_, star) => Events.Add(CardTemplateSet.Instance.getCardTemplate(Json.Parse(star)["TargetCard"].Int).Name);
         Until(client.isOk);
         Ask(() => client.login(world.Accounts.SignIn(Account, "")!, AuthType.AT_Internal, 1, ""));
         Ask(client.getActivityList);
+        Events.UnionWith(open.Where(Shows).Select(static entry => entry.Name));
+        if (State.Player.Level < StarLevel)
+            return;
+        foreach (var star in open.Where(static entry => entry.ID is >= EventID.FirstStarDraw and <= EventID.LastStarDraw))
+            Ask(() => client.getActivityInfo(star.ID));
     }
 
     private bool Shows(Activity entry) =>

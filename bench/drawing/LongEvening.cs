@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Game;
 
 namespace Bench;
@@ -42,6 +43,9 @@ internal static class LongEvening
             if (isTold)
                 Print("city again");
         }
+
+        using var process = Process.GetCurrentProcess();
+        Console.WriteLine($"  at its highest {process.PeakWorkingSet64 >> 20,5:N0} MB");
     }
 
     private static void LookAt(PlayedGame game, string window)
@@ -49,6 +53,7 @@ internal static class LongEvening
         UIManager.Instance.OpenAnew(window);
         for (var i = 0; i < Extent.Of(PicturesPerWindow); i++)
             game.Draw(PictureTime);
+        UIManager.Instance.getUI(window)?.LeadBack();
         SceneManager.Instance.StartLoadMap(SceneManager.City, MapType.MT_City);
     }
 

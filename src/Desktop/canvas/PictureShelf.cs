@@ -11,11 +11,15 @@ namespace Desktop;
 internal sealed class PictureShelf
 {
     private const int MostHalvings = 6;
+
+    /// <summary>The place of that size among those that are halved.</summary>
+    private const int TwoThirds = MostHalvings;
+
     private const int LargestSide = 2048;
 
     private readonly Atlas<uint> atlas;
     private readonly InUse<string, Entry> entries;
-    private readonly BlockingCollection<(Entry Entry, int Halvings, Pixels? Pixels)> unpacked = [];
+    private readonly BlockingCollection<(Entry Entry, int Size, Pixels? Pixels)> unpacked = [];
     private Pictures? source;
     private float detail = 1;
     private int newcomers;
@@ -69,33 +73,38 @@ internal sealed class PictureShelf
             return default;
         }
 
-        var halvings = 0;
-        while (halvings < MostHalvings - 1 && picture.Height >> (halvings + 1) >= Math.Max(8, height * detail * 0.95f))
-            halvings++;
-        if (entry.Sizes[halvings] is { IsThere: true } wanted)
+        var size = 0;
+        var needed = Math.Max(8, height * detail * 0.95f);
+        while (size < MostHalvings - 1 && picture.Height >> (size + 1) >= needed)
+            size++;
+
+        // Backgrounds are drawn for a window half as large again as the usual one.
+        if (size == 0 && picture.Height * 2 / 3 >= needed)
+            size = TwoThirds;
+        if (entry.Sizes[size] is { IsThere: true } wanted)
             return atlas.Use(wanted);
-        var other = Array.Find(entry.Sizes, static size => size?.IsThere == true);
+        var other = Array.Find(entry.Sizes, static other => other?.IsThere == true);
         if (!entry.IsAwaited)
         {
             entry.IsAwaited = true;
             entry.IsNew = other is null;
             newcomers += entry.IsNew ? 1 : 0;
-            Order(entry, picture.Path, halvings);
+            Order(entry, picture.Path, size);
         }
 
         return other is null ? default : atlas.Use(other);
     }
 
     // By itself, since a method that hands something to another thread leaves garbage with every call.
-    private void Order(Entry entry, string path, int halvings) =>
-        Task.Run(() => unpacked.Add((entry, halvings, TryUnpack(path, entry.Source, halvings))));
+    private void Order(Entry entry, string path, int size) =>
+        Task.Run(() => unpacked.Add((entry, size, TryUnpack(path, entry.Source, size))));
 
     /// <summary>Ends in any case: whoever opens a window waits for its pictures.</summary>
-    private static Pixels? TryUnpack(string path, Pictures source, int halvings)
+    private static Pixels? TryUnpack(string path, Pictures source, int size)
     {
         try
         {
-            return Unpack(path, source, halvings);
+            return Unpack(path, source, size);
         }
         catch (Exception e)
         {
@@ -104,7 +113,7 @@ internal sealed class PictureShelf
         }
     }
 
-    private static Pixels? Unpack(string path, Pictures source, int halvings)
+    private static Pixels? Unpack(string path, Pictures source, int size)
     {
         if (source.ReadFile(path) is not { } file || Pixels.Read(file) is not { } pixels)
         {
@@ -112,12 +121,19 @@ internal sealed class PictureShelf
             return null;
         }
 
+        var halvings = size;
+        if (size == TwoThirds)
+        {
+            pixels.TakeTwoThirds();
+            halvings = 0;
+        }
+
         for (; halvings > 0 || Math.Max(pixels.Width, pixels.Height) > LargestSide; halvings--)
             pixels.Halve();
         return pixels;
     }
 
-    private void TakeIn((Entry Entry, int Halvings, Pixels? Pixels) done)
+    private void TakeIn((Entry Entry, int Size, Pixels? Pixels) done)
     {
         var entry = done.Entry;
         newcomers -= entry.IsNew ? 1 : 0;
@@ -126,15 +142,15 @@ internal sealed class PictureShelf
         if (pixels is null)
             entry.IsMissing = true;
         else
-            entry.Sizes[done.Halvings] = atlas.Store(pixels.Width, pixels.Height, pixels.Values);
+            entry.Sizes[done.Size] = atlas.Store(pixels.Width, pixels.Height, pixels.Values);
     }
 
     private sealed class Entry(Pictures source)
     {
         public Pictures Source => source;
 
-        /// <summary>By how often they are halved.</summary>
-        public Tenant?[] Sizes { get; } = new Tenant?[MostHalvings];
+        /// <summary>By how often they are halved, and then the one of <see cref="TwoThirds"/>.</summary>
+        public Tenant?[] Sizes { get; } = new Tenant?[MostHalvings + 1];
 
         public bool IsMissing { get; set; }
 

@@ -8,6 +8,9 @@ namespace Desktop;
 /// </summary>
 internal sealed unsafe class Pixels : IDisposable
 {
+    /// <summary>Every other part of a colour, so that two can be reckoned with at once.</summary>
+    private const uint Even = 0x00ff00ff;
+
     private Image image;
 
     private Pixels(in Image image) => this.image = image;
@@ -55,6 +58,27 @@ internal sealed unsafe class Pixels : IDisposable
         (image.Width, image.Height) = (width, height);
     }
 
+    /// <summary>Takes two thirds of the size: of three pixels side by side, the middle one goes half to either neighbour.</summary>
+    public void TakeTwoThirds()
+    {
+        var values = Values;
+        var (width, height) = (Math.Max(1, Width * 2 / 3), Math.Max(1, Height * 2 / 3));
+        for (var y = 0; y < height; y++)
+        {
+            var (upper, lower) = (y * 3 / 2 * Width, Math.Min(y * 3 / 2 + 1, Height - 1) * Width);
+            var above = y % 2 == 0 ? 2u : 1;
+            for (var x = 0; x < width; x++)
+            {
+                var (left, right) = (x * 3 / 2, Math.Min(x * 3 / 2 + 1, Width - 1));
+                var before = x % 2 == 0 ? 2u : 1;
+                var (a, b, c, d) = (values[upper + left], values[upper + right], values[lower + left], values[lower + right]);
+                values[y * width + x] = Mean(a, b, c, d, before, above) | Mean(a >> 8, b >> 8, c >> 8, d >> 8, before, above) << 8;
+            }
+        }
+
+        (image.Width, image.Height) = (width, height);
+    }
+
     public void Dispose() => Raylib.UnloadImage(image);
 
     private static uint Multiplied(uint color)
@@ -69,9 +93,17 @@ internal sealed unsafe class Pixels : IDisposable
 
     private static uint Mean(uint a, uint b, uint c, uint d)
     {
-        const uint even = 0x00ff00ff;
-        var low = (a & even) + (b & even) + (c & even) + (d & even) + 0x00020002;
-        var high = (a >> 8 & even) + (b >> 8 & even) + (c >> 8 & even) + (d >> 8 & even) + 0x00020002;
-        return low >> 2 & even | (high >> 2 & even) << 8;
+        var low = (a & Even) + (b & Even) + (c & Even) + (d & Even) + 0x00020002;
+        var high = (a >> 8 & Even) + (b >> 8 & Even) + (c >> 8 & Even) + (d >> 8 & Even) + 0x00020002;
+        return low >> 2 & Even | (high >> 2 & Even) << 8;
+    }
+
+    /// <summary>The mean of every other part.</summary>
+    /// <param name="before">How much the left ones count, of three.</param>
+    /// <param name="above">How much the upper ones count, of three.</param>
+    private static uint Mean(uint a, uint b, uint c, uint d, uint before, uint above)
+    {
+        var sums = ((a & Even) * before + (b & Even) * (3 - before)) * above + ((c & Even) * before + (d & Even) * (3 - before)) * (3 - above);
+        return ((sums & 0xffff) + 4) / 9 | ((sums >> 16) + 4) / 9 << 16;
     }
 }

@@ -8,19 +8,37 @@ namespace Desktop;
 /// </summary>
 internal static partial class Fence
 {
+    /// <summary>So many are worth a start of their own.</summary>
+    public const int TrianglesPerPart = 6000;
+
     private const uint AllCommands = 0x9117;
     private const uint IsLate = 0x911b;
     private const uint Flush = 1;
     private const ulong Glance = 3_000_000;
+    private const ulong LongWait = 1_000_000_000;
+
+    /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
+    private const int WeightOfCall = 100;
 
     private static readonly bool isNeeded = !GameWindow.HasGraphicsCard &&
         NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
 
-    /// <summary>Has drawn what was ordered so far while more is ordered. By itself a processor begins when all is.</summary>
-    public static void Begin()
+    private static int ordered;
+    private static nint lastPart;
+
+    /// <summary>
+    /// Is told of each call that draws, and has them drawn part by part while more are ordered: by itself a processor begins
+    /// when all is there. It keeps what each part took until it needs the room for another one, so only one may be waiting.
+    /// </summary>
+    public static void Note(int triangles)
     {
-        if (isNeeded)
-            Start();
+        if (!isNeeded || (ordered += triangles + WeightOfCall) < TrianglesPerPart)
+            return;
+        if (lastPart != 0)
+            _ = Await(lastPart, 0, LongWait);
+        ForgetParts();
+        lastPart = Set(AllCommands, 0);
+        Start();
     }
 
     /// <param name="meanwhile">Is called every few milliseconds.</param>
@@ -32,6 +50,15 @@ internal static partial class Fence
         while (Await(fence, Flush, Glance) == IsLate)
             meanwhile();
         Remove(fence);
+        ForgetParts();
+    }
+
+    private static void ForgetParts()
+    {
+        ordered = 0;
+        if (lastPart != 0)
+            Remove(lastPart);
+        lastPart = 0;
     }
 
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]

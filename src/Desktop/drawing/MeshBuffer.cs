@@ -105,8 +105,12 @@ internal sealed unsafe class MeshBuffer : IDisposable
 
     private static void Draw(int start, int end)
     {
-        if (end > start)
-            Rlgl.DrawVertexArrayElements(start, end - start, null);
+        for (int count; start < end; start += count)
+        {
+            count = Math.Min(end - start, Fence.TrianglesPerPart * 3);
+            Rlgl.DrawVertexArrayElements(start, count, null);
+            Fence.Note(count / 3);
+        }
     }
 
     /// <summary>The triangles, row by row of the squares that they lie in. A figure stays whole.</summary>

@@ -68,6 +68,7 @@ internal sealed unsafe class QuadBatch : IDisposable
                 Upload(start / QuadsPerBuffer);
             Rlgl.EnableTexture(texture);
             Rlgl.DrawVertexArrayElements(first * 6, (end - start) * 6, null);
+            Fence.Note((end - start) * 2);
         }
 
         Rlgl.DisableVertexArray();

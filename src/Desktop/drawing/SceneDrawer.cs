@@ -11,9 +11,6 @@ internal sealed partial class SceneDrawer : IDisposable
 {
     private const float HazeDensity = 0.0085f;
 
-    /// <summary>So many are worth a start of their own where the processor draws.</summary>
-    private const int TrianglesPerStart = 25_000;
-
     // Who shows when hidden comes after all those who may hide it, and before the ground.
     private static readonly Comparison<Item> solidOrder = static (a, b) =>
         a.Turn == b.Turn ? a.Depth.CompareTo(b.Depth) : a.Turn.CompareTo(b.Turn);
@@ -183,7 +180,6 @@ internal sealed partial class SceneDrawer : IDisposable
     {
         ModelShader? used = null;
         var hasShownHidden = false;
-        var begun = TriangleCount;
         foreach (var item in items)
         {
             if (item.ShowsHidden && items == solid && !hasShownHidden)
@@ -205,10 +201,6 @@ internal sealed partial class SceneDrawer : IDisposable
             // Through holes one would see the shell from inside.
             var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && (item.IsFigure || !sparesOutlines);
             TriangleCount += items == clear ? DrawNearest(item, hasOutline, view) : item.Mesh.Draw(hasOutline, view, item.Pose);
-            if (TriangleCount - begun < TrianglesPerStart)
-                continue;
-            Fence.Begin();
-            begun = TriangleCount;
         }
 
         Rlgl.DisableVertexArray();

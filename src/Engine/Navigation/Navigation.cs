@@ -22,12 +22,16 @@ public sealed class Navigation
     internal List<PathObstacle> Obstacles { get; } = [];
 
     /// <summary>Finds the place nearest to a point on which a walker can stand.</summary>
+    /// <param name="walker">Where the walker is who must be able to get there; none for anybody.</param>
     /// <returns>False when there is none within that distance.</returns>
-    public bool NearestPlace(Vector3 point, float within, out Vector3 place)
+    public bool NearestPlace(Vector3 point, float within, out Vector3 place, Vector3? walker = null)
     {
         Refresh();
         place = point;
-        return grid is null || FindFree(point, within, region: 0, out place);
+        if (grid is null)
+            return true;
+        var region = walker is { } from && FindFree(from, float.PositiveInfinity, region: 0, out var start) ? grid.RegionOf(grid.CellAt(start)) : 0;
+        return FindFree(point, within, region, out place);
     }
 
     /// <summary>

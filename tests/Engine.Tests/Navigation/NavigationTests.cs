@@ -61,6 +61,15 @@ public sealed class NavigationTests : IDisposable
     }
 
     [Fact]
+    public void APlaceBehindAWallIsNoneForWhoeverCannotGetThere()
+    {
+        Ground();
+        Wall(Vector3.Zero, new Vector3(1, 3, 500));
+        Assert.False(Navigation.NearestPlace(new Vector3(5, 0, 0), 1, out _, walker: new Vector3(-5, 0, 0)));
+        Assert.True(Navigation.NearestPlace(new Vector3(5, 0, 0), 1, out _, walker: new Vector3(9, 0, 0)));
+    }
+
+    [Fact]
     public void AClosedYardIsApproachedAsFarAsPossible()
     {
         Ground();

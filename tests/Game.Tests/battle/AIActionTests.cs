@@ -115,6 +115,21 @@ public sealed class AIActionTests : IDisposable
         Assert.Equal(place, self.Object.Position);
     }
 
+    /// <summary>Heroes went for places in the water around a monster, and stood at the edge of the quay.</summary>
+    [Fact]
+    public void WhoeverStrikesAcrossAnEdgeStandsWhereHeReaches()
+    {
+        new SceneObject("water") { Position = new Vector3(0, 0, 12) }.Add(new PathObstacle { Size = new Vector3(60, 3, 20) });
+        arena.Dummy("monster", ActorType.AT_Enemy, new Vector3(0, 0, 3.5f));
+        self.Object.Position = new Vector3(-0.6f, 0, 1.3f);
+        arena.Dummy("Doom", ActorType.AT_Friend, new Vector3(0.6f, 0, 1.3f));
+        var late = arena.Place<Fighter>("Sven", ActorType.AT_Friend, new Vector3(8, 0, 0.5f), static card => card.AttackRange = 2);
+        arena.Free(late, "AIHeroArena");
+        Global.OpenAI = true;
+        arena.Advance(5);
+        Assert.Contains("Sven attacks monster", arena.Trace);
+    }
+
     [Fact]
     public void TheRoadIsWalkedToItsEnd()
     {

@@ -205,7 +205,7 @@ public partial class AIOnCharacter
         NoticeAroundJoinFight(nearest, CallDistance);
         return true;
 
-        static SceneObject? ChargeOf(SceneObject? hero) => hero is null ? null : Battle.Current?.Dungeon?.Rules?.ChargeOf(hero);
+        static SceneObject? ChargeOf(SceneObject? hero) => hero is null ? null : Battle.Current?.Dungeon?.Rules?.ChargeOf(hero)?.Object;
     }
 
     private bool StepBack(ActorBase actor, ActorBase nearest, List<ActorBase> enemies)

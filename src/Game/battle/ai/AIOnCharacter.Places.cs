@@ -18,6 +18,12 @@ public partial class AIOnCharacter
     /// <summary>The view looks north and down: who stands north of another needs more room to be seen.</summary>
     private const float Foreshortening = 0.6f;
 
+    /// <summary>How far from a place the ground may be on which one stands there.</summary>
+    private const float Foothold = 0.3f;
+
+    /// <summary>A unit stops that much before the place to which it goes.</summary>
+    private const float Slack = 0.2f;
+
     /// <summary>Degrees between two places that a unit thinks of.</summary>
     private const int Sidestep = 15;
 
@@ -41,7 +47,9 @@ public partial class AIOnCharacter
         return SetOff(place, 0, Pause);
     }
 
-    /// <summary>The nearest place around the target where no friend is; none when there is none, or the unit needs none.</summary>
+    /// <summary>
+    /// The nearest place around the target where one can stand and no friend is; none when there is none, or the unit needs none.
+    /// </summary>
     private Vector3? FreePlace(ActorBase actor, float reach)
     {
         if (actor.Info.AttackRange > ArmsLength || Target is not { } target)
@@ -49,14 +57,21 @@ public partial class AIOnCharacter
         var own = ((Object.Position - target.Position) with { Y = 0 }).Unit() * (reach + actor.Info.AttackRange * 0.7f);
         for (var turn = 0; turn <= 180; turn += Sidestep)
         {
-            var (left, right) = (target.Position + Turned(own, turn), target.Position + Turned(own, -turn));
-            if (!IsTaken(actor, left, Elbowroom))
+            if (IsFree(target.Position + Turned(own, turn), out var left))
                 return left;
-            if (!IsTaken(actor, right, Elbowroom))
+            if (IsFree(target.Position + Turned(own, -turn), out var right))
                 return right;
         }
 
         return null;
+
+        // The ground may end before, as on a quay.
+        bool IsFree(Vector3 wish, out Vector3 place)
+        {
+            place = wish;
+            return !IsTaken(actor, wish, Elbowroom) && Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
+                Vector3.Distance(place, target.Position) < reach + actor.Info.AttackRange - Slack;
+        }
     }
 
     /// <summary>The player's hero and older friends keep their places.</summary>

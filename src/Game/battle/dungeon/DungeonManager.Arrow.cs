@@ -43,7 +43,7 @@ public sealed partial class DungeonManager
     private Vector3? NextPlace(SceneObject hero)
     {
         var from = hero.Position;
-        if (Rules.ChargeOf(hero) is { } charge && Vector3.Distance(charge.Position, from) > NavArrow.InSight)
+        if (Rules.ChargeOf(hero)?.Object is { } charge && Vector3.Distance(charge.Position, from) > NavArrow.InSight)
             return charge.Position;
         var nearest = float.MaxValue;
         Vector3? place = null;

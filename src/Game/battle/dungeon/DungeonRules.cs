@@ -42,10 +42,10 @@ public class DungeonRules(DungeonManager run)
     public virtual DAMonster? NextGroup => run.NextOfScript;
 
     /// <summary>What a hero must not leave alone; none where the heroes only have themselves to look after.</summary>
-    public virtual SceneObject? ChargeOf(SceneObject hero) => null;
+    public virtual ActorBase? ChargeOf(SceneObject hero) => null;
 
     /// <summary>Whether heroes who fight by themselves let an enemy be who doesn't threaten what they look after.</summary>
-    public virtual bool IsLetBe(ActorBase enemy, SceneObject? charge) => false;
+    public virtual bool IsLetBe(ActorBase enemy, ActorBase? charge) => false;
 
     protected DungeonManager Run => run;
 

@@ -61,31 +61,31 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     /// Whatever is attacked nearest to the one who leads the heroes. Where several are, one of his friends defends the farthest,
     /// unless the player leads them.
     /// </summary>
-    public override SceneObject? ChargeOf(SceneObject hero)
+    public override ActorBase? ChargeOf(SceneObject hero)
     {
         if (Run.mainCharacter is not { } leader)
-            return Charge;
+            return First;
         var sign = leader.Get<AIOnCharacter>() is not null && hero == FirstFriendOf(leader) ? -1 : 1;
-        var (charge, least) = (Charge, float.MaxValue);
+        var (charge, least) = (First, float.MaxValue);
         foreach (var guard in mGuards)
         {
-            if (guard.Actor is not { mIsAlive: true, Object: var place } || !IsAttacked(place))
+            if (guard.Actor is not { mIsAlive: true } unit || !IsAttacked(unit))
                 continue;
-            var distance = Vector3.Distance(place.Position, leader.Position) * sign;
+            var distance = Vector3.Distance(unit.Object.Position, leader.Position) * sign;
             if (distance < least)
-                (charge, least) = (place, distance);
+                (charge, least) = (unit, distance);
         }
 
         return charge;
     }
 
     /// <summary>
-    /// Whoever runs after the next enemy leaves the cart alone, and who strikes it comes before all others. With the player before
-    /// them, heroes fight where he does.
+    /// Whoever runs after the next enemy leaves the cart alone, and who strikes it comes before all others. Then comes who has hit it,
+    /// wherever he is: it doesn't go on before he is dead. With the player before them, heroes fight where he does.
     /// </summary>
-    public override bool IsLetBe(ActorBase enemy, SceneObject? charge) =>
+    public override bool IsLetBe(ActorBase enemy, ActorBase? charge) =>
         charge is not null && Run.mainCharacter?.Get<AIOnCharacter>() is not null &&
-        (IsAttacked(charge) ? !IsAttacking(enemy, charge) : !IsNearAny(enemy));
+        (IsAttacked(charge) ? !IsAttacking(enemy, charge) : enemy != charge.hitFromActor && !IsNearAny(enemy));
 
     public override void OnMonsterCame(ActorBase monster) => monster.mForceAttackGuard = First?.Object;
 
@@ -161,7 +161,7 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
         return null;
     }
 
-    private bool IsAttacked(SceneObject charge)
+    private bool IsAttacked(ActorBase charge)
     {
         foreach (var (_, monster) in Run.mMonstersDict)
         {
@@ -176,15 +176,16 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     {
         foreach (var guard in mGuards)
         {
-            if (guard.Actor is { mIsAlive: true } unit && IsNear(enemy, unit.Object))
+            if (guard.Actor is { mIsAlive: true } unit && IsNear(enemy, unit))
                 return true;
         }
 
         return false;
     }
 
-    private static bool IsAttacking(ActorBase enemy, SceneObject charge) =>
-        (enemy.mForceAttackGuard == charge || enemy.AttackTarget == charge) && IsNear(enemy, charge);
+    private static bool IsAttacking(ActorBase enemy, ActorBase charge) =>
+        (enemy.mForceAttackGuard == charge.Object || enemy.AttackTarget == charge.Object) && IsNear(enemy, charge);
 
-    private static bool IsNear(ActorBase enemy, SceneObject charge) => Vector3.Distance(charge.Position, enemy.Object.Position) <= Threat;
+    private static bool IsNear(ActorBase enemy, ActorBase charge) =>
+        Vector3.Distance(charge.Object.Position, enemy.Object.Position) <= Threat;
 }

@@ -42,7 +42,7 @@ internal sealed class AnsweringHand
     private const float Width = 0.4f;
 
     /// <summary>Whom to reach first: those who help others, then those who shoot.</summary>
-    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200013, 200263, 200283];
+    private static readonly int[] helpers = [200016, 200240, 200260, 200281, 200300, 200320, 200323, 200324, 200341, 200013, 200263, 200283];
 
     private readonly Queue<(double Time, Action<Steering> Order)> intentions = [];
 
@@ -125,16 +125,22 @@ internal sealed class AnsweringHand
         steering.Go(ways.FirstOrDefault(place => !isUnsafe(place), here));
     }
 
-    /// <summary>Where enemies come from all sides, everybody strikes who is nearest to him, once there are no helpers left.</summary>
+    /// <summary>
+    /// Helpers first, then whoever falls soonest, a boss last. Against a team of heroes, or where enemies come from all sides, everybody
+    /// does better as he likes.
+    /// </summary>
     private static void SendAtOne(Steering steering)
     {
         if (PlayerAIControlInterface.Instance.IsFollowModel)
             return;
-        var enemies = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
+        var rule = DungeonManager.Instance.CurDungeon!.DungeonGameType;
+        var enemies = rule == Dungeon.GameType.GT_Defense ? [] :
+            LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: false, mIsAlive: true, mCanAttach: true } and not WreckObject).ToList();
         var target = enemies.Where(unit => (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Gap(unit, steering.Hero) < Sight)
             .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
-        if (DungeonManager.Instance.CurDungeon!.DungeonGameType is not (Dungeon.GameType.GT_Defense or Dungeon.GameType.GT_Survive))
-            target ??= enemies.Where(unit => Gap(unit, steering.Hero) < Near).OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
+        var near = enemies.FindAll(unit => Gap(unit, steering.Hero) < Near);
+        if (rule != Dungeon.GameType.GT_Survive && near.Count(static unit => unit.IsHero) < 2)
+            target ??= near.OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         if (target is null)
             steering.AI.LockedAttackTarget = null;
         else

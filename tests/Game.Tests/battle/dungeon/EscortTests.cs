@@ -85,6 +85,21 @@ public sealed class EscortTests(ITestOutputHelper output)
         Assert.Equal(expected, stage.Heroes.Select(hero => carts.IndexOf(carts.MinBy(cart => Vector3.Distance(cart.Object.Position, hero.Object.Position))!)));
     }
 
+    /// <summary>An archer who had hit the cart held it up from farther away, and the heroes stood there and were shot.</summary>
+    [Fact]
+    public void WhoeverHoldsACartUpIsFoughtWhereverHeStands()
+    {
+        using var stage = Begin(Send(2), Group(1, Footman));
+        stage.Until(() => stage.Monsters.Count == 1);
+        AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, "AIHeroDungeon");
+        var (cart, raider) = (Rules.mGuards[0].Actor!, stage.Monsters[0]);
+        raider.Get<AIOnCharacter>()!.Destroy();
+        cart.onHit(raider, -1, false, 1, false, false, 0, false);
+        (raider.Object.Position, raider.mForceAttackGuard) = (cart.Object.Position + new Vector3(12, 0, 0), null);
+        stage.Runtime.Advance(6);
+        Assert.True(raider.Info.Life < raider.Info.MaxLife);
+    }
+
     [Fact]
     public void TheBattleIsLostWithTheLastCart()
     {

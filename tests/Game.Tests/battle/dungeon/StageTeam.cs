@@ -19,12 +19,14 @@ internal static class StageTeam
     {
         [SCT_AtLeastOneIntellect] = [100021, 100061, 100062],
         [SCT_StrengthOnly] = [100061, 100025, 100022],
+        [SCT_AgilityOnly] = [100021, 100024, 100066],
         [SCT_Camp0Only] = [100065, 100090, 100080],
         [SCT_Camp1Only] = [100021, 100061, 100066],
         [SCT_Camp2Only] = [100062, 100087, 100077],
         [SCT_Camp3Only] = [100063, 100093, 100068],
         [SCT_Camp4Only] = [100024, 100064, 100089],
         [SCT_NoCamp1] = [100024, 100063, 100093],
+        [SCT_NoCamp4] = [100021, 100061, 100066],
         // Who lives on his blows heals, too.
         [SCT_NoHeal] = [100061, 100024, 100066],
     };

@@ -1,4 +1,3 @@
-using ClientCore;
 using World;
 
 namespace Game.Tests;
