@@ -95,7 +95,7 @@ internal sealed class AnsweringHand
         {
             Boar or Breaker => Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay)),
             // He strikes half of what is around him: five rings cover it.
-            Ursa => Enumerable.Range(-2, 5).Select(part => (place + Vector3.Transform(enemy.Object.Forward, Turn.FromDegrees(0, part * 36, 0)) * reach * 0.6f, reach * 0.4f + Width)),
+            Bear => Enumerable.Range(-2, 5).Select(part => (place + Vector3.Transform(enemy.Object.Forward, Turn.FromDegrees(0, part * 36, 0)) * reach * 0.6f, reach * 0.4f + Width)),
             _ => [(place, reach + Width)],
         };
     }

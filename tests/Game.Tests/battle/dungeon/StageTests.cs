@@ -156,6 +156,21 @@ public sealed class StageTests(ITestOutputHelper output)
         int RunesLeft() => fight.Runtime.Roots.Find("RunePoint")!.GetInChildren<RuneTrigger>().Count();
     }
 
+    [Fact]
+    public void WhoeverIsLeftAfterTheNightIsNotInThePictureOfTheVictory()
+    {
+        using StageFight fight = new(1002010, StageTeam.Grown(15));
+        var oak = LiveUnits.Current.First(static unit => !unit.IsPlayerSide);
+        fight.ToItsEnd(static () =>
+        {
+            foreach (var unit in LiveUnits.Current)
+                unit.Info.Life = unit.Info.MaxLife;
+        });
+        Assert.True(fight.Run.mCurDungeonResult && oak.Object.IsActive);
+        fight.Runtime.Advance(3.5);
+        Assert.False(oak.Object.IsActive);
+    }
+
     /// <summary>Whoever is pushed there would not get out again.</summary>
     [Theory]
     [InlineData(1001001, 16, -42, 46)]
