@@ -81,8 +81,8 @@ public sealed class DailyGoalTests : EventTests
     [Fact]
     public void ADayCountsForEveryPurseThatItFills()
     {
-        while (!Events.Exists(static known => known is { ID: TwoPurses, CurStatus: Activity.Status.S_Open }))
-            run.World.Commands.Run("next-day");
+        me.State.Player.Level = 12;
+        GoTo("Two Purses");
         TopUp(60);
         Assert.Equal((60, 1, 2), (Look(TwoPurses).At("CurGems").Int(), StatusOf(0, 0), StatusOf(1, 0)));
         run.World.Commands.Run("next-day");

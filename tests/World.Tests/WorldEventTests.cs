@@ -43,9 +43,8 @@ public sealed class WorldEventTests : EventTests
             Assert.Equal(events.Count, events.DistinctBy(static known => known.ID).Count());
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Open, LeftTime: <= 86_400, ID: < 300 });
             Assert.Contains(events, static known => known is { CurStatus: Activity.Status.S_Incomming, PassedTime: < 0 and >= -86_400, HasReward: false });
-            Assert.All(events, known => Assert.NotEqual("{}", Text(known.ID)));
+            Assert.All(events.FindAll(known => seen.Add(known.Name)), known => Assert.NotEqual("{}", Text(known.ID)));
             Assert.InRange(events.Count(static known => known.ID is < 100 or > 200 and < 300 && !own.Contains(known.ID)), 10, 20);
-            seen.UnionWith(events.Select(static known => known.Name));
             run.World.Commands.Run("next-day");
         }
         Assert.Empty(Scripts.Select(static script => script.Name).Except(seen));

@@ -133,6 +133,10 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         {
             UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new CitySearchErrand { Stage = IdOf(cell.Object) } });
         }
+        else
+        {
+            Message.Instance.sendNotice("This stage is locked. Please clear the previous stage first.");
+        }
     }
 
     public void onClickBuyTicket()

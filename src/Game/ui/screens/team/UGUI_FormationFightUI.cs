@@ -41,7 +41,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
         mAttriGrid.SetActive(Errand.Places == Fighters);
-        mBonusPanel.SetActive(!Errand.HasReserves);
         mFightersLabel.Text = Errand.IsWatched ? "Fighters – they know what to do" : "Fighters – the first one is yours to steer";
         mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : "Support";
         base.OpenWindow();

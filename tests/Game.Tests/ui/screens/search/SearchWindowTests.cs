@@ -61,7 +61,9 @@ public sealed class SearchWindowTests : IDisposable
     [Fact]
     public void StagesAreEnteredWithATicketAndOneIsOfferedToWhoeverHasNone()
     {
-        Tell(Day());
+        var info = Day();
+        info.Dungeons[1].CanChallenge = false;
+        Tell(info);
         Global.player!.VesmarSearchTicket = 0;
         game.Click($"{First}");
         game.UntilAsked<C2S_GetVesmarSearchTicketPrice>();
@@ -73,6 +75,8 @@ public sealed class SearchWindowTests : IDisposable
         game.Until(() => game.Texts.Contains("Success"));
 
         Global.player.VesmarSearchTicket = 1;
+        game.Click($"{Second}");
+        game.UntilText("This stage is locked. Please clear the previous stage first.");
         game.Click($"{First}");
         game.UntilOpen("DungeonInfoUI");
         Assert.Equal((First, DungeonInfoType.T_VesmarSearch), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType));
