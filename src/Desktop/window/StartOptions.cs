@@ -49,7 +49,7 @@ internal sealed record StartOptions
         var options = new StartOptions();
         for (var i = 0; i < args.Length; i++)
         {
-            var next = i + 1 < args.Length && !args[i + 1].StartsWith("--") ? args[i + 1] : null;
+            var next = i + 1 < args.Length && !args[i + 1].StartsWith("--", StringComparison.Ordinal) ? args[i + 1] : null;
             options = args[i] switch
             {
                 "--help" or "-h" => options with { ShowsHelp = true },

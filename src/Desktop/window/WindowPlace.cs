@@ -12,9 +12,12 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
     /// <summary>The place that was kept in a folder; none if it can't be used.</summary>
     public static WindowPlace? Read(string folder)
     {
+        var file = Path.Combine(folder, File);
+        if (!System.IO.File.Exists(file))
+            return null;
         try
         {
-            var kept = Json.Parse(System.IO.File.ReadAllText(Path.Combine(folder, File)));
+            var kept = Json.Parse(System.IO.File.ReadAllText(file));
             var place = new WindowPlace(kept["x"].Int, kept["y"].Int, kept["width"].Int, kept["height"].Int, kept["fillsScreen"].Bool);
             return place is { Width: >= GameWindow.SmallestWidth and <= GameWindow.Largest, Height: >= GameWindow.SmallestHeight and <= GameWindow.Largest } ? place : null;
         }

@@ -7,7 +7,7 @@ namespace Engine;
 public static class Log
 {
     /// <summary>Receives every line. The desktop writes them to a file, tests may collect them.</summary>
-    public static Action<string> Sink { get; set; } = Console.Error.WriteLine;
+    public static Action<string> Sink { get; set; } = static text => Console.Error.WriteLine(text);
 
     /// <summary>Rooms that don't know this one write to <see cref="System.Diagnostics.Trace"/>, which leads here.</summary>
     static Log() => System.Diagnostics.Trace.Listeners.Add(new TraceLines());

@@ -5,26 +5,24 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>How the components and nested parts of one class are copied: worked out once, then plain code.</summary>
+/// <summary>How the components and nested parts of one class are copied: worked out once, and plain code where it happens often.</summary>
 internal sealed class CopyPlan
 {
+    private const BindingFlags WithoutParameters = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+
     private static readonly ConcurrentDictionary<Type, CopyPlan> known = new();
     private static readonly HashSet<FieldInfo> filledByTemplates = [];
     private static readonly Lock planning = new();
 
     private readonly Type type;
-    private readonly Func<object> make;
-    private readonly Action<object, object> fill;
-    private readonly ConcurrentDictionary<Type, Action<object, object>> renewals = new();
+    private readonly Steps fill;
+    private readonly ConcurrentDictionary<Type, Steps> renewals = new();
 
     private CopyPlan(Type type)
     {
         this.type = type;
-        var constructor = type.GetConstructor(
-            BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) ??
+        if (type.GetConstructor(WithoutParameters, []) is null)
             throw new InvalidOperationException($"{type.Name} cannot be copied: it has no constructor without parameters.");
-        make = Expression.Lambda<Func<object>>(Expression.New(constructor)).Compile();
-
         var from = Expression.Parameter(typeof(object));
         var to = Expression.Parameter(typeof(object));
         var steps = new List<Expression>();
@@ -36,8 +34,7 @@ internal sealed class CopyPlan
                 steps.Add(step);
         }
 
-        steps.Add(Expression.Empty());
-        fill = Expression.Lambda<Action<object, object>>(Expression.Block(steps), from, to).Compile();
+        fill = new Steps(steps, from, to);
     }
 
     public static CopyPlan Of(Type type)
@@ -60,15 +57,15 @@ internal sealed class CopyPlan
         }
     }
 
-    public object Make() => make();
+    public object Make() => Activator.CreateInstance(type, WithoutParameters | BindingFlags.DoNotWrapExceptions, null, null, null)!;
 
     /// <summary>Fills a new part with what it shares with the original, once all parts of the tree were made.</summary>
-    public void Fill(object from, object to) => fill(from, to);
+    public void Fill(object from, object to) => fill.Run(from, to);
 
     /// <summary>Gives a part the memory of a new one, as far as classes below another one hold it.</summary>
-    public void Renew(object part, Type above) => renewals.GetOrAdd(above, MakeRenewal)(make(), part);
+    public void Renew(object part, Type above) => renewals.GetOrAdd(above, MakeRenewal).Run(Make(), part);
 
-    private Action<object, object> MakeRenewal(Type above)
+    private Steps MakeRenewal(Type above)
     {
         var from = Expression.Parameter(typeof(object));
         var to = Expression.Parameter(typeof(object));
@@ -76,7 +73,7 @@ internal sealed class CopyPlan
             .Where(f => f.DeclaringType!.IsSubclassOf(above) && !f.IsInitOnly && !IsKept(f) && !f.FieldType.IsAssignableTo(typeof(Delegate)))
             .Select(f => (Expression)Expression.Assign(
                 Expression.Field(Expression.Convert(to, f.DeclaringType!), f), Expression.Field(Expression.Convert(from, f.DeclaringType!), f)));
-        return Expression.Lambda<Action<object, object>>(Expression.Block([.. steps, Expression.Empty()]), from, to).Compile();
+        return new Steps(steps, from, to);
     }
 
     private static bool IsKept(FieldInfo field)
@@ -185,5 +182,25 @@ internal sealed class CopyPlan
         to.Clear();
         foreach (var item in from)
             to.Add(typeof(T).IsValueType ? item : (T)CopyOf<object>(item)!);
+    }
+
+    /// <summary>What is done to one part after the look of another.</summary>
+    private sealed class Steps(IEnumerable<Expression> steps, ParameterExpression from, ParameterExpression to)
+    {
+        // Most classes are copied a few times only. To translate the steps would take longer than all of that.
+        private const int UsesBeforeTranslation = 30;
+
+        private readonly Expression<Action<object, object>> text =
+            Expression.Lambda<Action<object, object>>(Expression.Block([.. steps, Expression.Empty()]), from, to);
+
+        private Action<object, object>? run;
+        private int uses;
+
+        public void Run(object original, object part)
+        {
+            if (run is null || Interlocked.Increment(ref uses) == UsesBeforeTranslation)
+                run = text.Compile(preferInterpretation: run is null);
+            run(original, part);
+        }
     }
 }

@@ -23,8 +23,15 @@ public static class SystemSettings
             Global.isDamageShowOnlyCurrent = parts[3] == "1";
     }
 
-    public static void Save() => Utils.WriteFile(File, System.Text.Encoding.UTF8.GetBytes(
-        $"{Digit(Global.isMusicOpen)}|{Digit(Global.isAudioOpen)}|{(int)Global.gameQuality}|{Digit(Global.isDamageShowOnlyCurrent)}"));
+    public static void Save()
+    {
+        var settings = System.Text.Encoding.UTF8.GetBytes(
+            $"{Digit(Global.isMusicOpen)}|{Digit(Global.isAudioOpen)}|{(int)Global.gameQuality}|{Digit(Global.isDamageShowOnlyCurrent)}");
+
+        // Each start sets what it has just read, and to write is to wait for the disk.
+        if (!System.IO.File.Exists(File) || !Utils.ReadFile(File).AsSpan().SequenceEqual(settings))
+            Utils.WriteFile(File, settings);
+    }
 
     private static int Digit(bool on) => on ? 1 : 0;
 }

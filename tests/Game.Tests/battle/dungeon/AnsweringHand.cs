@@ -51,11 +51,13 @@ internal sealed class AnsweringHand
 
     private static Action<Steering> Decide(ActorBase hero)
     {
+        // Where time counts, nobody steps aside for a blow that all can bear.
+        var isHasty = IsAskedFor(SCT_TimeLimitation) && !LiveUnits.Current.Any(static unit => IsHurt(unit, Wounded));
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         dangers.AddRange(RisingTiles());
-        if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
+        if (!isHasty && LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
             return steering => LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
-        if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
+        if (!isHasty && LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
             return steering => steering.Go(shelter);
         if (!IsAskedFor(SCT_NoHeal) && LiveUnits.Current.Where(NeedsHealing).MinBy(static unit => unit.Info.Life) is { } wounded)
             return _ => Steering.Heal(wounded);
@@ -93,7 +95,7 @@ internal sealed class AnsweringHand
         {
             Boar or Breaker => Enumerable.Range(0, (int)reach + 1).Select(step => (place + enemy.Object.Forward * step, BesideTheWay)),
             // He strikes half of what is around him: five rings cover it.
-            Ursa => Enumerable.Range(-2, 5).Select(part => (place + Vector3.Transform(enemy.Object.Forward, Turn.FromDegrees(0, part * 36, 0)) * reach * 0.6f, reach * 0.4f + Width)),
+            Bear => Enumerable.Range(-2, 5).Select(part => (place + Vector3.Transform(enemy.Object.Forward, Turn.FromDegrees(0, part * 36, 0)) * reach * 0.6f, reach * 0.4f + Width)),
             _ => [(place, reach + Width)],
         };
     }
@@ -126,8 +128,8 @@ internal sealed class AnsweringHand
     }
 
     /// <summary>
-    /// Helpers first, then whoever falls soonest, a boss last. Against a team of heroes, or where enemies come from all sides, everybody
-    /// does better as he likes.
+    /// Helpers first, then whoever falls soonest, a boss last. Against a team of heroes, where enemies come from all sides or where time
+    /// counts, everybody does better as he likes.
     /// </summary>
     private static void SendAtOne(Steering steering)
     {
@@ -139,7 +141,7 @@ internal sealed class AnsweringHand
         var target = enemies.Where(unit => (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Gap(unit, steering.Hero) < Sight)
             .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         var near = enemies.FindAll(unit => Gap(unit, steering.Hero) < Near);
-        if (rule != Dungeon.GameType.GT_Survive && near.Count(static unit => unit.IsHero) < 2)
+        if (rule != Dungeon.GameType.GT_Survive && !IsAskedFor(SCT_TimeLimitation) && near.Count(static unit => unit.IsHero) < 2)
             target ??= near.OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         if (target is null)
             steering.AI.LockedAttackTarget = null;
