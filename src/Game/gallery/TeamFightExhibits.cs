@@ -5,7 +5,7 @@ public sealed class TeamFightExhibits : IExhibits
 {
     private static readonly string[] heroes = Models("Axe", "Chunli", "Doom", "Clinkz", "NessaroSollitChristmas");
     private static readonly string[] monsters =
-        Models("brute", "mon_01", "treant", "archer", "shaman", "bandit", "wolf", "bones", "warlord", "mon_nvgui");
+        Models("brute", "bear", "mon_01", "treant", "archer", "shaman", "bandit", "wolf", "bones", "warlord", "mon_nvgui");
 
     /// <param name="size">How many fight on each side.</param>
     /// <param name="lives">How many times their own life they have.</param>

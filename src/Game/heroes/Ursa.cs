@@ -25,15 +25,6 @@ public sealed partial class Ursa : HeroKit
         ];
     }
 
-    /// <summary>As a boss he falls on those before him, and shows where.</summary>
-    public override void ShowSkillEffect(int nSkillID)
-    {
-        if (nSkillID == KitSkill.Ultimate && mIsBoss)
-            ShowHalfRangeEffect(Ultimate.Range);
-        else
-            base.ShowSkillEffect(nSkillID);
-    }
-
     public override void commonAttack() => Blow(0.6f, falls: false, shakes: false);
 
     public void onEarthShock() => Strike(One, 360, push: 1, shake: Heavy, then: [ShowHit, Numb]);
@@ -46,5 +37,5 @@ public sealed partial class Ursa : HeroKit
         Each(Friends(30), Two, HastenBlows);
     }
 
-    public void onSkill10() => Strike(Ultimate, mIsBoss ? 180 : 360, push: 1, shake: Heavy, then: [ShowHit, Stun]);
+    public void onSkill10() => Strike(Ultimate, 360, push: 1, shake: Heavy, then: [ShowHit, Stun]);
 }

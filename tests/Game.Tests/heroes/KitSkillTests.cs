@@ -343,6 +343,8 @@ public sealed class KitSkillTests
     [InlineData("warlord", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
     [InlineData("brute", 1, "close 175")]
     [InlineData("brute", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
+    [InlineData("bear", 1, "close 175")]
+    [InlineData("bear", 2, "close 350 stunsState, left 350 stunsState, ahead 350 stunsState, hidden 350 stunsState")]
     [InlineData("porter", 1, "close 175")]
     [InlineData("porter", 2, "close 350 stunsState, left 350 stunsState, behind 350 stunsState, ahead 350 stunsState, hidden 350 stunsState, friend 350 stunsState")]
     [InlineData("boar", 1, "close 175")]

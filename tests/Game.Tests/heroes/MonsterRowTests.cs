@@ -54,21 +54,22 @@ public sealed class MonsterRowTests : IDisposable
         Assert.Equal(1000, runs.Info.Life);
     }
 
-    [Fact]
-    public void GrumboldFallsOnThoseBeforeHimWhoeverIsBehindHimByThen()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheShipOfEbbleyComesUnlessAStunStopsHisWhistle(bool isStunned)
     {
-        var bear = Place(200285, Vector3.Zero);
-        bear.mIsBoss = true;
-        var stays = arena.Dummy("stays", ActorType.AT_Self, new(0, 0, 2));
-        var goes = arena.Dummy("goes", ActorType.AT_Friend, new(1, 0, 2));
+        var captain = Place(200261, Vector3.Zero);
+        captain.mIsBoss = true;
+        var near = arena.Dummy("near", ActorType.AT_Self, new(0, 0, 3));
+        var crew = arena.Dummy("crew", ActorType.AT_Enemy, new(2, 0, 0));
         arena.Advance(1);
-        bear.onSkillAttack(10, stays.Object);
-        arena.Advance(1.8);
-        Assert.Equal((true, 1000, 1000), (bear.mIsCharge, stays.Info.Life, goes.Info.Life));
-        goes.Object.Position = new(0, 0, -2);
-        arena.Advance(1.5);
-        Assert.True(stays.Info.Life < 1000 && stays.Get<stunsState>() is not null);
-        Assert.Equal((1000, null), (goes.Info.Life, goes.Get<stunsState>()));
+        captain.onSkillAttack(10, near.Object);
+        arena.Advance(2);
+        if (isStunned)
+            captain.GetOrAdd<stunsState>().setState(1, 1, true);
+        arena.Advance(2.5);
+        Assert.Equal((isStunned, isStunned), (near.Info.Life == 1000, !crew.mIsStateImmune));
     }
 
     [Fact]

@@ -13,6 +13,8 @@ public sealed class ThreatTests
     [InlineData("brute", 0, 7f, false)]
     [InlineData("boar", 0, 4.5f, true)]
     [InlineData("boar", 3.5f, 4.5f, false)]
+    [InlineData("bear", 0, 4.5f, true)]
+    [InlineData("bear", 0, -1.5f, false)]
     public void WhoStandsSomewhereElseByThenIsSpared(string model, float x, float z, bool isHit)
     {
         using var stage = Stage(model);

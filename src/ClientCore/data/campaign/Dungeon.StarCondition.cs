@@ -56,11 +56,12 @@ public partial class Dungeon
         }
 
         /// <summary>What finishing the dungeon means under these rules; empty for every other condition.</summary>
-        public string FinishDungeonCondition(GameType gameType) => Type != StarConditionType.SCT_FinishDungeon
+        /// <param name="hasBoss">The others needn't fall, then.</param>
+        public string FinishDungeonCondition(GameType gameType, bool hasBoss = false) => Type != StarConditionType.SCT_FinishDungeon
             ? ""
             : gameType switch
             {
-                GameType.GT_Normal => "Kill all",
+                GameType.GT_Normal => hasBoss ? $"Kill {Texts.Boss}" : "Kill all",
                 GameType.GT_Guard => "Bring the cart home",
                 GameType.GT_Survive => "Hold out to the end",
                 GameType.GT_Tower or GameType.GT_TwoTowers => "Destroy the enemy base",

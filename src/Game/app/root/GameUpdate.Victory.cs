@@ -13,10 +13,15 @@ public sealed partial class GameUpdate
         yield return Wait.Seconds(3);
 
         AudioManager.Instance.playWinSource();
-        foreach (var monster in dungeon.mMonstersDict.Values.ToArray())
-            monster.KillSmallMonsterWhenFinish();
         var heroes = dungeon.mTeamRoles.Values.Where(static hero => hero.mIsAlive).ToList();
         var pose = new VictoryPose(dungeon.mWinCameraPosition, dungeon.mWinRolePosition);
+        foreach (var monster in dungeon.mMonstersDict.Values.Where(static monster => monster.mIsAlive).ToArray())
+        {
+            monster.KillSmallMonsterWhenFinish();
+            // It would fall behind the heroes while they pose.
+            monster.Object.SetActive(!pose.IsPossible);
+        }
+
         if (pose.IsPossible)
             dungeon.Rules.ClearStage();
         for (var steps = pose.Take(heroes); steps.MoveNext();)

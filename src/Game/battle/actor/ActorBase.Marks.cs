@@ -233,7 +233,7 @@ public partial class ActorBase
         mark.SetActive(true);
         mark.HangBelow(Object, at);
         if (range is { } radius)
-            mark.LocalScale = new Vector3(radius * 2);
+            mark.LocalScale = new Vector3(radius * 2) / Object.LocalScale;
         return mark;
     }
 

@@ -22,9 +22,10 @@ public abstract class ThreatKit : HeroKit
 
     public override void commonRangeAttack() => commonAttack();
 
+    /// <summary>Shows the ground as large as it is struck, however large the monster is.</summary>
     protected SceneObject Warn(float size)
     {
-        mWarning.LocalScale = new Vector3(size);
+        mWarning.LocalScale = new Vector3(size) / Object.LocalScale;
         return mWarning;
     }
 }

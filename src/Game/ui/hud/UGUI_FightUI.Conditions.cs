@@ -61,7 +61,7 @@ public partial class UGUI_FightUI
         var dungeon = DungeonManager.Instance;
         var text = (condition.Type, CurDungeon) switch
         {
-            (StarConditionType.SCT_FinishDungeon, { } current) => condition.FinishDungeonCondition(current.DungeonGameType),
+            (StarConditionType.SCT_FinishDungeon, { } current) => condition.FinishDungeonCondition(current.DungeonGameType, current.DungeonIsBoss == 1 && Errand.EndsWithItsBoss),
             (StarConditionType.SCT_TimeLimitation, not null) => $"{condition} ({dungeon.mDungeonTimeLimitation - dungeon.mCurDungeonTime} used)",
             _ => $"{condition}",
         };

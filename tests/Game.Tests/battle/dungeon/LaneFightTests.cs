@@ -1,5 +1,3 @@
-using ClientCore;
-using World;
 using Xunit.Abstractions;
 
 namespace Game.Tests;
@@ -8,10 +6,6 @@ namespace Game.Tests;
 public sealed class LaneFightTests(ITestOutputHelper output)
 {
     private const int Fights = 4;
-    private const int Evolutions = 3;
-
-    /// <summary>At which both sides are equally strong, so that the way to play decides.</summary>
-    private const int EnemyLevel = 16;
 
     /// <summary>Heroes who fight by themselves part and chase others; towers fall to those who come together.</summary>
     [Theory]
@@ -28,7 +22,7 @@ public sealed class LaneFightTests(ITestOutputHelper output)
     /// <returns>The seconds until each victory.</returns>
     private int?[] Time(int stage, int level, Action? hand) => [.. Enumerable.Range(0, Fights).Select(luck =>
     {
-        using var fight = new StageFight(stage, Team(level), luck, level: EnemyLevel);
+        using var fight = new StageFight(stage, StageTeam.Grown(level), luck);
         fight.ToItsEnd(hand);
         var lanes = (DungeonTowerType)fight.Run.Rules;
         output.WriteLine($"{stage}: {(fight.Run.mCurDungeonResult ? "won" : "not won")} after {lanes.mGameTime} s, " +
@@ -37,16 +31,4 @@ public sealed class LaneFightTests(ITestOutputHelper output)
     })];
 
     private static string Lives(OrderedDictionary<int, DungeonTower> towers) => string.Join(" ", towers.Values.Select(static tower => tower.Info.Life));
-
-    private static IReadOnlyList<Card> Team(int level)
-    {
-        using var tables = TestTables.All.Lend();
-        return [.. new[] { 100021, 100061, 100024 }.Select(id =>
-        {
-            var hero = HeroBook.Make(id, level);
-            hero.Quality += Evolutions;
-            HeroBook.Refresh(hero);
-            return hero;
-        })];
-    }
 }

@@ -62,6 +62,30 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
     }
 
+    /// <summary>One stage of each chapter from the third one on, in which heroes by themselves don't get every star.</summary>
+    [Theory]
+    [InlineData(1003009)]
+    [InlineData(1004003)]
+    [InlineData(1005011)]
+    [InlineData(1006010)]
+    [InlineData(1007010)]
+    [InlineData(1008009)]
+    [InlineData(1009012)]
+    [InlineData(1010011)]
+    public void GrownHeroesNeedSomebodyWhoAnswersForTheThirdStar(int stage)
+    {
+        var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
+        Assert.True(Stars(null) < AllStars);
+        Assert.Equal(AllStars, Stars(AnsweringHand.Act));
+
+        int Stars(Action? hand)
+        {
+            using StageFight fight = new(stage, StageTeam.Grown(level));
+            fight.ToItsEnd(hand);
+            return BitOperations.PopCount(fight.Stars);
+        }
+    }
+
     /// <summary>One stage of each chapter and mode from the third chapter on, and of the second one where it isn't plain; the benchmark "stages" looks at all.</summary>
     [Theory]
     [InlineData(1003008)]
@@ -130,6 +154,21 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.Equal(before - 1, RunesLeft());
 
         int RunesLeft() => fight.Runtime.Roots.Find("RunePoint")!.GetInChildren<RuneTrigger>().Count();
+    }
+
+    [Fact]
+    public void WhoeverIsLeftAfterTheNightIsNotInThePictureOfTheVictory()
+    {
+        using StageFight fight = new(1002010, StageTeam.Grown(15));
+        var oak = LiveUnits.Current.First(static unit => !unit.IsPlayerSide);
+        fight.ToItsEnd(static () =>
+        {
+            foreach (var unit in LiveUnits.Current)
+                unit.Info.Life = unit.Info.MaxLife;
+        });
+        Assert.True(fight.Run.mCurDungeonResult && oak.Object.IsActive);
+        fight.Runtime.Advance(3.5);
+        Assert.False(oak.Object.IsActive);
     }
 
     /// <summary>Whoever is pushed there would not get out again.</summary>

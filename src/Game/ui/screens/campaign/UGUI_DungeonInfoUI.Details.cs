@@ -64,18 +64,18 @@ public partial class UGUI_DungeonInfoUI
         UIManager.Instance.closeWaitingUI(Waiting);
         if (FirstStep.At(detail.ID) is { } lesson && FirstStep.IsDue(lesson) && (!GuideStepBase.Runs(lesson) || GuideUI.Instance is { IsIdle: true }))
             GuideStepBase.Begin(lesson);
+        var row = DungeonSet.Instance.getDungeon(detail.ID);
         for (var i = 0; i < Math.Min(mConditionLabels.Length, detail.StarConditions.Count); i++)
         {
             var condition = detail.StarConditions[i];
             mConditionLabels[i].Text = condition.Type == Dungeon.StarConditionType.SCT_FinishDungeon
-                ? condition.FinishDungeonCondition(detail.GameType)
+                ? condition.FinishDungeonCondition(detail.GameType, row.DungeonIsBoss == 1)
                 : condition.ToString();
         }
 
         // Heroes may have grown by a sweep.
         ClientData.CardsData.getCards(false);
         mDungeonDetailInfo = detail;
-        var row = DungeonSet.Instance.getDungeon(detail.ID);
         if (ClientData.DungeonData.GetAllDungeonGroups()?.Find(g => g.ID == row.GroupID) is { ImgName.Length: > 0 } chapter)
             mLand.Show($"back/{chapter.ImgName}_view");
         mDungeonName.Text = detail.Name;
