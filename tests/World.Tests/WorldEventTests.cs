@@ -237,6 +237,23 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal((true, 2), (IsListed(EventID.DoubleRewards), me.Feature<WorldEvents>().Raise(EventID.DoubleRewards, 1)));
     }
 
+    [Fact]
+    public void AGoalWaitsForTheLevelThatOpensItsPlace()
+    {
+        GoTo("Marching Orders");
+        me.State.Player.Level = 27;
+        Assert.Equal(4, Look(EveryWeek).At("Info").GetArrayLength());
+        me.State.Player.Level = 28;
+        Assert.Equal(5, Look(EveryWeek).At("Info").GetArrayLength());
+    }
+
+    [Fact]
+    public void WhoeverSeesAnEventFindsAGoalThere() => Assert.All(Scripts.Where(static script => script.Rows.Count > 0), script =>
+    {
+        me.State.Player.Level = Math.Max(1, script.Level);
+        Assert.Contains(script.Rows, row => row.Counts is not { } deed || Progress.IsPossible(me, deed));
+    });
+
     [Theory]
     [InlineData(2, "PST")]
     [InlineData(7, "PDT")]

@@ -9,6 +9,9 @@ public sealed class EventRound(Resident player, EventScript script, EventKind ki
 
     public EventScript Script => script;
 
+    /// <summary>Without those for which the player is not far enough: they come with his level.</summary>
+    public IEnumerable<EventScript.Row> Rows => script.Rows.Where(row => row.Counts is not { } deed || Progress.IsPossible(player, deed));
+
     public bool IsOpen => script.IsForGood || script.IsOpenAt(now);
 
     /// <summary>The number of the day, from 1; 0 before the first.</summary>

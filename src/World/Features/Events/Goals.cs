@@ -59,7 +59,7 @@ internal class Goals(string action, string sum, Func<EventRound, int> total) : E
     public override (string Words, List<Reward> Rewards) Close(EventRound round) => round.Done(Deed.Days) == 0 ? ("", []) :
         (EventBoard.Unclaimed, [.. Of(round).Where(static goal => goal.Status == Reached).SelectMany(static goal => goal.Row.Rewards)]);
 
-    private IEnumerable<Goal> Of(EventRound round) => round.Script.Rows.Select(row =>
+    private IEnumerable<Goal> Of(EventRound round) => round.Rows.Select(row =>
     {
         var (key, done) = (row.Key - Less, Progress(round, row));
         return new Goal(round, key, row, done, round.Taken(key) > 0 ? Claimed : round.IsOpen && done >= Math.Max(1, row.At) ? Reached : Ahead);

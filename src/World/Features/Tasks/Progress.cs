@@ -1,5 +1,7 @@
 using ClientCore;
 using static ClientCore.Achievement.Type;
+using static ClientCore.SystemOnOffManager;
+using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace World;
 
@@ -45,6 +47,33 @@ public static class Progress
         [T_SummitArenaWinNumber] = [Deed.SummitVictories]
     };
 
+    /// <summary>What opens the place where something is done. All else can be done from the beginning.</summary>
+    private static readonly Dictionary<Deed, ESystemOnOffType> gates = new()
+    {
+        [Deed.SkillLessons] = SOFT_Skill,
+        [Deed.ActivityPoints] = SOFT_Quest,
+        [Deed.ArenaFights] = SOFT_Arena,
+        [Deed.ArenaVictories] = SOFT_Arena,
+        [Deed.HardStages] = SOFT_HeroDungeon,
+        [Deed.StaminaGifts] = SOFT_Friend,
+        [Deed.EquipDraws] = SOFT_EquipCardDraw,
+        [Deed.GoldEquipDraws] = SOFT_EquipCardDraw,
+        [Deed.TowerStages] = SOFT_TimeTravel,
+        [Deed.Trials] = SOFT_ActiveDungeon,
+        [Deed.CrusadeLevels] = SOFT_EndlessTower,
+        [Deed.MinesEmptied] = SOFT_Mine,
+        [Deed.Plunders] = SOFT_Pillage,
+        [Deed.EquipmentRefined] = SOFT_EquipRefining,
+        [Deed.LiveBattles] = SOFT_PVP,
+        [Deed.Donations] = SOFT_Guild,
+        [Deed.LairFights] = SOFT_Guild,
+        [Deed.DeathMatches] = SOFT_PVP_DeathMatch,
+        [Deed.BossFights] = SOFT_HolloksExpulsion,
+        [Deed.Sieges] = SOFT_PVP_Siege,
+        [Deed.ArtifactsEnhanced] = SOFT_Halidom,
+        [Deed.GemsEnhanced] = SOFT_Jewel
+    };
+
     /// <summary>What players are, have or have won, however they came to it.</summary>
     private static readonly Dictionary<Achievement.Type, Func<PlayerState, int>> standing = new()
     {
@@ -56,6 +85,9 @@ public static class Progress
         [T_CardNum] = static me => me.Cards.Count,
         [T_CardLevel] = static me => me.Cards.Select(static hero => hero.Level).DefaultIfEmpty().Max()
     };
+
+    /// <summary>Whether the player is far enough to do that at all.</summary>
+    public static bool IsPossible(Resident player, Deed deed) => !gates.TryGetValue(deed, out var gate) || player.HasOpened(gate);
 
     /// <summary>What was reached, and what is to be reached.</summary>
     /// <param name="at">How much that is, or the number of a stage or chapter.</param>
