@@ -62,11 +62,11 @@ public partial class UGUI_FightUI
         GuideData.Instance.SaveGuideData();
     }
 
-    /// <summary>The player wants to steer.</summary>
+    /// <summary>The player wants to steer, though whoever only wanted to heal may not know it.</summary>
     public void cancelAutoFight(bool showNotice)
     {
         if (Global.isAutoFight && showNotice)
-            Message.Instance.sendNotice("Auto-battle mode is turned off.", true);
+            Message.Instance.sendNotice("Healing has ended auto-battle. F turns it on again.", true);
         Global.isAutoFight = false;
         Clock.TimeScale = 1;
         ShowAutoFight();

@@ -13,7 +13,7 @@ namespace Game.Tests;
 internal sealed class AnsweringHand
 {
     /// <summary>Seconds from what somebody sees to the key that he presses.</summary>
-    private const double Reaction = 0.33;
+    private const float Reaction = 0.33f;
 
     /// <summary>How far beside a boar's way it still hits.</summary>
     private const float BesideTheWay = 1.8f;
@@ -35,6 +35,9 @@ internal sealed class AnsweringHand
     private const float Scratched = 0.8f;
     private const float Well = 0.95f;
 
+    /// <summary>Barrels that are nearer may be hit along with an enemy.</summary>
+    private const float Sweep = 7;
+
     /// <summary>The next hit ends a heal, so it waits for some seconds without any.</summary>
     private const float Respite = 0.5f;
 
@@ -51,11 +54,13 @@ internal sealed class AnsweringHand
 
     private static Action<Steering> Decide(ActorBase hero)
     {
+        // Where time counts, nobody steps aside for a blow that all can bear.
+        var isHasty = IsAskedFor(SCT_TimeLimitation) && !LiveUnits.Current.Any(static unit => IsHurt(unit, Wounded));
         var dangers = LiveUnits.Current.Where(static unit => !unit.IsPlayerSide && unit is { mIsAlive: true, isCharge: true }).SelectMany(DangersOf).ToList();
         dangers.AddRange(RisingTiles());
-        if (LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
+        if (!isHasty && LiveUnits.Current.Any(unit => unit.IsPlayerSide && unit.mIsAlive && IsMarked(unit.Object.Position, 0)))
             return steering => LeadAway(steering, place => MathF.Abs(place.X) > 13 || IsMarked(place, RoomForFriends));
-        if (LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
+        if (!isHasty && LiveUnits.Current.Select(ShelterFrom).FirstOrDefault(static place => place is not null) is { } shelter)
             return steering => steering.Go(shelter);
         if (!IsAskedFor(SCT_NoHeal) && LiveUnits.Current.Where(NeedsHealing).MinBy(static unit => unit.Info.Life) is { } wounded)
             return _ => Steering.Heal(wounded);
@@ -84,7 +89,7 @@ internal sealed class AnsweringHand
 
     private static IEnumerable<(Vector3 Middle, float Radius)> DangersOf(ActorBase enemy)
     {
-        if (enemy is Ringer or Snuffer or Collector)
+        if (enemy is Ringer or Snuffer or Collector or TemplarAssassin)
             return [];
         if (enemy is Hollok boss)
             return boss.mWarning.IsActive ? [(boss.mGoal.Position, boss.SkillDict[2].EffectRange + Width)] : [];
@@ -126,8 +131,8 @@ internal sealed class AnsweringHand
     }
 
     /// <summary>
-    /// Helpers first, then whoever falls soonest, a boss last. Against a team of heroes, or where enemies come from all sides, everybody
-    /// does better as he likes.
+    /// Helpers first, then whoever falls soonest, a boss last. Against a team of heroes, where enemies come from all sides or where time
+    /// counts, everybody does better as he likes.
     /// </summary>
     private static void SendAtOne(Steering steering)
     {
@@ -139,12 +144,17 @@ internal sealed class AnsweringHand
         var target = enemies.Where(unit => (unit is Collector { IsKeeping: true } || helpers.Contains(unit.Info.ID)) && Gap(unit, steering.Hero) < Sight)
             .OrderBy(static unit => Array.IndexOf(helpers, unit.Info.ID)).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         var near = enemies.FindAll(unit => Gap(unit, steering.Hero) < Near);
-        if (rule != Dungeon.GameType.GT_Survive && near.Count(static unit => unit.IsHero) < 2)
+        if (rule != Dungeon.GameType.GT_Survive && !IsAskedFor(SCT_TimeLimitation) && near.Count(static unit => unit.IsHero) < 2)
             target ??= near.OrderBy(static unit => unit.IsHero).ThenBy(static unit => unit.Info.Life).FirstOrDefault();
         if (target is null)
             steering.AI.LockedAttackTarget = null;
         else
             steering.Strike(target);
+        // Only the hero whom the player steers breaks anything: he leaves such fights to the others.
+        if (target is null || !IsAskedFor(SCT_DontDestroySceneObj) || NearestBarrel(target) is not { } barrel || Math.Min(Gap(barrel, target), Gap(barrel, steering.Hero)) > Sweep)
+            return;
+        steering.AI.MoveStop();
+        steering.AI.SetAIActionCD(Reaction);
     }
 
     private void Play()

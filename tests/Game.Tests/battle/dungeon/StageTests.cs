@@ -62,6 +62,30 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
     }
 
+    /// <summary>One stage of each chapter from the third one on, in which heroes by themselves don't get every star.</summary>
+    [Theory]
+    [InlineData(1003009)]
+    [InlineData(1004003)]
+    [InlineData(1005011)]
+    [InlineData(1006010)]
+    [InlineData(1007010)]
+    [InlineData(1008009)]
+    [InlineData(1009012)]
+    [InlineData(1010011)]
+    public void GrownHeroesNeedSomebodyWhoAnswersForTheThirdStar(int stage)
+    {
+        var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
+        Assert.True(Stars(null) < AllStars);
+        Assert.Equal(AllStars, Stars(AnsweringHand.Act));
+
+        int Stars(Action? hand)
+        {
+            using StageFight fight = new(stage, StageTeam.Grown(level));
+            fight.ToItsEnd(hand);
+            return BitOperations.PopCount(fight.Stars);
+        }
+    }
+
     /// <summary>One stage of each chapter and mode from the third chapter on, and of the second one where it isn't plain; the benchmark "stages" looks at all.</summary>
     [Theory]
     [InlineData(1003008)]

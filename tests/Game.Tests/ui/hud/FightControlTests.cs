@@ -177,6 +177,20 @@ public sealed class FightControlTests : IDisposable
         Assert.Equal(isSaid, stage.Texts.Contains("Only the hero you steer is healed"));
     }
 
+    /// <summary>Players healed, and wondered why their hero stood there. His friends fight on.</summary>
+    [Fact]
+    public void WhoeverEndsAutoFightByHealingReadsIt()
+    {
+        Begin();
+        AIFactory.Instance.AddAIScript(friend.Object, "AIHeroDungeon");
+        stage.Click("autoFightBtn");
+        Assert.NotNull(hero.Get<AIOnCharacter>());
+        stage.Click("heal");
+        Assert.Equal((false, "Auto off"), (Global.isAutoFight, stage.Find("autoFightBtn").Find("words")!.Get<Label>()!.Text));
+        Assert.Equal((true, false), (hero.Get<AIOnCharacter>() is null, friend.Get<AIOnCharacter>() is null));
+        Assert.Contains("Healing has ended auto-battle. F turns it on again.", stage.Texts);
+    }
+
     [Fact]
     public void AutoFightWaitsForTheStageThatUnlocksIt()
     {
