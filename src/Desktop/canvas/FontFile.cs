@@ -14,9 +14,9 @@ internal sealed unsafe class FontFile
 
     public FontFile(string path)
     {
-        var file = File.ReadAllBytes(path);
-        bytes = GC.AllocateUninitializedArray<byte>(file.Length, pinned: true);
-        file.CopyTo(bytes, 0);
+        using var file = File.OpenRead(path);
+        bytes = GC.AllocateUninitializedArray<byte>((int)file.Length, pinned: true);
+        file.ReadExactly(bytes);
         UnpackFirstFace();
         var heights = FindTable("hhea"u8);
         var (above, below) = (ReadS16(heights + 4), ReadS16(heights + 6));

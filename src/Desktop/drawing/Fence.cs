@@ -18,7 +18,7 @@ internal static partial class Fence
     private const ulong LongWait = 1_000_000_000;
 
     /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
-    private const int WeightOfCall = 100;
+    private const int WeightOfCall = 30;
 
     private static readonly bool isNeeded = !GameWindow.HasGraphicsCard &&
         NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
