@@ -235,6 +235,15 @@ public sealed class WorldEventTests : EventTests
         Assert.Equal((false, 1), (IsListed(EventID.DoubleRewards), me.Feature<WorldEvents>().Raise(EventID.DoubleRewards, 1)));
         me.State.Player.Level = 18;
         Assert.Equal((true, 2), (IsListed(EventID.DoubleRewards), me.Feature<WorldEvents>().Raise(EventID.DoubleRewards, 1)));
+
+        // Nor does a letter tell of what nobody has seen.
+        GoTo("Chests from Overseas", day: 7);
+        me.State.Player.Level = 11;
+        Assert.False(IsListed(Overseas));
+        BuyDiamonds(300);
+        run.World.Commands.Run("next-day");
+        _ = Events;
+        Assert.DoesNotContain(me.State.Mails, static mail => mail.Head == "Chests from Overseas");
     }
 
     [Fact]

@@ -246,7 +246,7 @@ public sealed partial class UGUI_CommonActivityDetail
     {
         IReward item => $"{NameOf(item)} x{item.ItemNum}",
         NReward { Type: AttributeType.AT_Card } hero => NameOf(hero),
-        NReward amount => $"{amount.Value} {NameOf(amount)}",
+        NReward amount => $"{NameOf(amount)} x{amount.Value}",
         _ => ""
     };
 

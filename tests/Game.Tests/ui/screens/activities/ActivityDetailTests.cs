@@ -41,7 +41,7 @@ public sealed class ActivityDetailTests : IDisposable
         "<color=#FFF920>VIP 2</color> attempts: 1|Top up|{\"Index\":2}", "<color=#FFF920>VIP 1</color> attempts: 0||{\"Index\":1}")]
     [InlineData(45, """{"exchangeDesc":"","Integral":60,"Rewards":[{"Integral":10,"exchangeNum":0,"Rewards":~},{"Integral":60,"exchangeNum":1,"Rewards":~},{"Integral":90,"exchangeNum":1,"Rewards":~}]}""",
         "Redemption Attempts: 1|Redeem|{\"Integral\":60}", "Redemption Attempts: 1|Top Up|{\"Integral\":90}", "Redemption Attempts: 0||{\"Integral\":10}")]
-    [InlineData(101, """{"Rewards":[[1,{"CanBuy":0,"Status":0,"Rewards":~,"Exchanges":~}]]}""", "500 Gold|(Redeem)|{\"Index\":1}")]
+    [InlineData(101, """{"Rewards":[[1,{"CanBuy":0,"Status":0,"Rewards":~,"Exchanges":~}]]}""", "Gold x500|(Redeem)|{\"Index\":1}")]
     [InlineData(103, """{"CurDay":1,"Rewards":[[1,{"Price":60,"BuyMax":2,"Bought":2,"Total":1,"Rewards":~}],[2,{"Price":60,"BuyMax":2,"Bought":0,"Total":1,"Rewards":~}]]}""",
         "||{\"Day\":2}", "||{\"Day\":1}")]
     [InlineData(4, """{"Rewards":[[1,{"Status":1,"Rewards":~}]]}""")]
