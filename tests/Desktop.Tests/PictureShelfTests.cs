@@ -14,6 +14,13 @@ public sealed class PictureShelfTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    [Theory]
+    [InlineData(540, 1)]
+    [InlineData(720, PictureShelf.TwoThirds)]
+    [InlineData(1080, 0)]
+    public void A_background_is_as_sharp_as_its_window_is_large(int window, int size) =>
+        Assert.Equal(size, PictureShelf.SizeOf(new Picture("back", 1920, 1080), window));
+
     [Fact]
     public void Nobody_waits_for_a_damaged_picture()
     {

@@ -10,11 +10,10 @@ namespace Desktop;
 /// </summary>
 internal sealed class PictureShelf
 {
-    private const int MostHalvings = 6;
-
     /// <summary>The place of that size among those that are halved.</summary>
-    private const int TwoThirds = MostHalvings;
+    public const int TwoThirds = MostHalvings;
 
+    private const int MostHalvings = 6;
     private const int LargestSide = 2048;
 
     private readonly Atlas<uint> atlas;
@@ -28,6 +27,19 @@ internal sealed class PictureShelf
     {
         this.atlas = atlas;
         entries = new InUse<string, Entry>(_ => new Entry(source!));
+    }
+
+    /// <summary>The smallest size that still looks sharp, by how often the picture is halved.</summary>
+    /// <param name="height">How many pixels high the whole picture is shown.</param>
+    public static int SizeOf(Picture picture, float height)
+    {
+        var size = 0;
+        var needed = Math.Max(8, height * 0.95f);
+        while (size < MostHalvings - 1 && picture.Height >> (size + 1) >= needed)
+            size++;
+
+        // Backgrounds are drawn for a window half as large again as the usual one.
+        return size == 0 && picture.Height * 2 / 3 >= needed ? TwoThirds : size;
     }
 
     /// <summary>Takes in what was unpacked meanwhile.</summary>
@@ -73,14 +85,7 @@ internal sealed class PictureShelf
             return default;
         }
 
-        var size = 0;
-        var needed = Math.Max(8, height * detail * 0.95f);
-        while (size < MostHalvings - 1 && picture.Height >> (size + 1) >= needed)
-            size++;
-
-        // Backgrounds are drawn for a window half as large again as the usual one.
-        if (size == 0 && picture.Height * 2 / 3 >= needed)
-            size = TwoThirds;
+        var size = SizeOf(picture, height * detail);
         if (entry.Sizes[size] is { IsThere: true } wanted)
             return atlas.Use(wanted);
         var other = Array.Find(entry.Sizes, static other => other?.IsThere == true);

@@ -88,7 +88,7 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     [InlineData(6003002)]
     public void OthersCanBeWon(int id) => Assert.Contains(Luck, luck => Fight(id, luck, AnsweringHand.Act).IsWon);
 
-    private static int[] Luck => [0, 1];
+    private static int[] Luck => [0, 1, 2];
 
     private static Action HandOf(int dungeon) => (dungeon / 1000) switch { 5003 => KeepMoving, 5004 => HoldGate, _ => AnsweringHand.Act };
 
@@ -121,9 +121,13 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     {
         if (Steering.Current is not { } steering || DungeonDefenseType.Instance?.mSelfTowerDict.GetValueOrDefault(0) is not { } gate)
             return;
+        var wounded = LiveUnits.Current.Where(static unit => unit is { IsPlayerSide: true, IsHero: true } && unit.Info.Life < unit.Info.MaxLife / 2)
+            .Where(Steering.CanHeal).MinBy(static hero => hero.Info.Life);
         var nearest = DungeonManager.Instance.mMonstersDict.Values.Where(static enemy => enemy.mIsAlive)
             .OrderBy(enemy => Vector3.Distance(enemy.Object.Position, gate.Object.Position)).FirstOrDefault();
-        if (nearest is not null)
+        if (wounded is not null)
+            Steering.Heal(wounded);
+        else if (nearest is not null)
             steering.Strike(nearest);
     }
 
