@@ -113,7 +113,7 @@ public sealed class MapTests : IDisposable
         stage.Runtime.Advance(0.5);
         Assert.Equal(["map005"], entered);
 
-        Maps.StartLoadMap(97, MapType.MT_Arena);
+        Maps.StartLoadMap(999, MapType.MT_Arena);
         stage.Runtime.Advance(0.5);
         stage.Click("cancelBtn");
         stage.Arrive();
