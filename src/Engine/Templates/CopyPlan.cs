@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Linq.Expressions;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Runtime.ExceptionServices;
 
 namespace Engine;
 
@@ -57,7 +58,18 @@ internal sealed class CopyPlan
         }
     }
 
-    public object Make() => Activator.CreateInstance(type, WithoutParameters | BindingFlags.DoNotWrapExceptions, null, null, null)!;
+    public object Make()
+    {
+        try
+        {
+            return Activator.CreateInstance(type, nonPublic: true)!;
+        }
+        catch (TargetInvocationException e)
+        {
+            ExceptionDispatchInfo.Throw(e.InnerException!);
+            throw;
+        }
+    }
 
     /// <summary>Fills a new part with what it shares with the original, once all parts of the tree were made.</summary>
     public void Fill(object from, object to) => fill.Run(from, to);
