@@ -18,8 +18,10 @@ public sealed partial class GameUpdate
         foreach (var monster in dungeon.mMonstersDict.Values.Where(static monster => monster.mIsAlive).ToArray())
         {
             monster.KillSmallMonsterWhenFinish();
+
             // It would fall behind the heroes while they pose.
-            monster.Object.SetActive(!pose.IsPossible);
+            if (pose.IsPossible)
+                monster.Object.SetActive(false);
         }
 
         if (pose.IsPossible)

@@ -20,7 +20,7 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
     {
         var byThemselves = Enumerable.Range(0, 3).Sum(luck => Fight(luck));
         var answered = Enumerable.Range(0, 3).Sum(luck => Fight(luck, AnsweringHand.Act));
-        Assert.InRange((double)answered / byThemselves, 1.6, 5);
+        Assert.InRange((double)answered / byThemselves, 1.6, 4);
     }
 
     [Fact]
