@@ -285,6 +285,17 @@ public sealed class WindowManagerTests : IDisposable
         Assert.Empty(stage.Texts);
     }
 
+    /// <summary>Whoever is asked whether he waits on must be able to answer.</summary>
+    [Fact]
+    public void AQuestionLiesAboveTheWaitingBox()
+    {
+        windows.mWaitingUI = windows.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+        var question = Message.Instance.Ask("Wait on?", "Yes");
+        windows.showWaitingUI("Wait", 0, this);
+        stage.Click("okBtn");
+        Assert.True(question.IsAccepted);
+    }
+
     private (Camera Camera, SceneObject Ground) EnterCity(LoadUIType type)
     {
         Global.MainUILoadUIType = type;
