@@ -20,7 +20,6 @@ public sealed partial class DungeonManager
     {
         if (CurDungeon is null || Battle.Current?.Dungeon != this)
             return;
-        EndPauses();
         switch (dungeonState)
         {
             case DungeonState.DS_Prepare when Now > mDungeonPrepareTime:
@@ -63,7 +62,7 @@ public sealed partial class DungeonManager
         if (IsHeldUp)
             return;
         TakeReleasedAction();
-        if (!IsStoryTold)
+        if (!Battle.IsStoryTold)
             Rules.update();
     }
 

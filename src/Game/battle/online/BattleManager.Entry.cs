@@ -141,7 +141,6 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnGameStart))]
     private void onGameStart()
     {
-        Global.OpenAI = true;
         mPvPBattleInfoUI?.ShowWaitingPage(false);
         if (!bNewGame)
             OpenScreen();

@@ -43,7 +43,6 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        Global.OpenAI = false;
         Begin();
     }
 
@@ -56,8 +55,6 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
         mBackground.Color = mBackgroundBg.Color = Color.White with { A = 0 };
         base.CloseWindow();
 
-        // Others may hold the battle still, or it was decided meanwhile.
-        Global.OpenAI = !Global.isDungeonOver && Battle.Current?.Dungeon is not { mDungeonPause: true };
         var callback = mCallback;
         mCallback = null;
         callback?.Invoke();
