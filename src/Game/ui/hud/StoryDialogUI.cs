@@ -10,7 +10,7 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     private const double TypingPace = 0.02;
 
     /// <summary>Seconds a letter for those who read slowly.</summary>
-    private const double ReadingPace = 0.09;
+    internal const double ReadingPace = 0.09;
 
     /// <summary>Seconds to look up and see who talks.</summary>
     private const double LookingUp = 2;

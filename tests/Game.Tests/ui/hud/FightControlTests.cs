@@ -230,7 +230,13 @@ public sealed class FightControlTests : IDisposable
         stage.Click("heal");
         Assert.Equal((false, "Auto off"), (Global.isAutoFight, stage.Find("autoFightBtn").Find("words")!.Get<Label>()!.Text));
         Assert.Equal((true, false), (hero.Get<AIOnCharacter>() is null, friend.Get<AIOnCharacter>() is null));
+        stage.Runtime.Advance(4);
         Assert.Contains("Healing has ended auto-battle. F turns it on again.", stage.Texts);
+        Input.Press(Key.F);
+        stage.Runtime.Advance(0.1);
+        Input.Release(Key.F);
+        stage.Runtime.Advance(0.1);
+        Assert.True(Global.isAutoFight);
     }
 
     [Fact]
