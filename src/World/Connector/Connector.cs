@@ -57,8 +57,7 @@ public sealed class Connector : Announcer, IDisposable
     public bool Pump(TimeSpan wait = default, Func<bool>? settle = null)
     {
         gate.Wait(wait);
-        while (gate.TryTake(out var connection))
-            links.Add(Greet(new Link(connection)));
+        links.AddRange(gate.Welcome().Select(connection => Greet(new Link(connection))));
         links.RemoveAll(link => !Serve(link));
         if (settle is not null && !settle())
             return false;
@@ -121,7 +120,7 @@ public sealed class Connector : Announcer, IDisposable
     private void Ping(Link link, bool isGreeting = false)
     {
         var now = time.GetLocalNow();
-        link.Send(new CS2C_Ping
+        link.SendNow(new CS2C_Ping
         {
             Year = now.Year,
             Month = now.Month,
@@ -194,6 +193,7 @@ public sealed class Connector : Announcer, IDisposable
     {
         if (Messages.Requests.Read(new Wire(message)) is { } request)
             Tell(OnRequest, on => on(session, request));
+        gate.Know(link.Connection);
         else
             Trace.TraceError($"Connector: there is no request {BitConverter.ToUInt16(message)}.");
     }

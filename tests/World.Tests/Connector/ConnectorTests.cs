@@ -144,6 +144,22 @@ public sealed class ConnectorTests : IDisposable
         (var other, _) = SignIn("other");
         var sent = 0;
         greedy.OnSendProtocolSuccess += (_, _) => sent++;
+    [Fact]
+    public void HoweverManySayNothingOthersComeInAndStay()
+    {
+        (var known, _) = SignIn("known");
+        var silent = Enumerable.Range(0, 600).Select(_ =>
+        {
+            Socket stranger = new(SocketType.Stream, ProtocolType.Tcp);
+            stranger.Connect("127.0.0.1", connector.Port);
+            return stranger;
+        }).ToList();
+        SignIn("newcomer");
+        UntilClosed(silent[0]);
+        Assert.False(known.isOffline());
+        silent.ForEach(static stranger => stranger.Dispose());
+    }
+
         for (var i = 0; i < many; i++)
             greedy.removeMail("");
         Assert.True(SpinWait.SpinUntil(() =>
