@@ -191,10 +191,13 @@ public sealed class Connector : Announcer, IDisposable
 
     private void Handle(Session session, byte[] message)
     {
-        if (Messages.Requests.Read(new Wire(message)) is { } request)
-            Tell(OnRequest, on => on(session, request));
-        gate.Know(link.Connection);
-        else
+        if (Messages.Requests.Read(new Wire(message)) is not { } request)
             Trace.TraceError($"Connector: there is no request {BitConverter.ToUInt16(message)}.");
     }
 }
+        else if (request is C2S_TextProtocol { Data: { Name: Client.Heard, DataList: [{ mValue: int serial }] } })
+            session.Resume(serial);
+        else if (Messages.HasReply(request))
+            session.Answer(message, () => Tell(OnRequest, on => on(session, request)));
+        else
+            Tell(OnRequest, on => on(session, request));

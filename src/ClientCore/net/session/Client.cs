@@ -12,6 +12,12 @@ namespace ClientCore;
 /// </remarks>
 public partial class Client : Announcer
 {
+    /// <summary>
+    /// Names the text message by which a resumed session tells the serial of the last frame that it had before. The server then
+    /// says again what was lost behind that, in place of doing again what was asked.
+    /// </summary>
+    public const string Heard = "C2S_Heard";
+
     private static readonly TimeSpan LongestPing = TimeSpan.FromSeconds(11);
 
     private readonly NetClient mClient;
@@ -20,6 +26,7 @@ public partial class Client : Announcer
     private string mSessionID = "";
     private int mClientProtocolSerial;
     private int mServerProtocolSerial = 1;
+    private int heard;
     private long mPingTime;
     private bool mIsLongPing;
     private bool mRealConnected;
@@ -109,6 +116,8 @@ public partial class Client : Announcer
         mIsLongPing = false;
         mRealConnected = false;
         var started = mClient.reconnect();
+        if (!resumes)
+            heard = mServerProtocolSerial - 1;
         mClientProtocolSerial = 0;
         mServerProtocolSerial = 1;
         resumes = true;
@@ -301,6 +310,12 @@ public partial class Client : Announcer
         var isBack = resumes && m.Result == LoginResult.LR_Ok;
         var open = isBack ? openRequests.TakeAll() : [];
         resumes &= !isBack;
+        if (isBack)
+        {
+            TextProtocol word = new(Heard);
+            word.push(heard);
+            sendTextProtocol(word);
+        }
         foreach (var request in open.Where(request => request.Waits))
             Deliver(request.Message, request.Question);
         Tell(OnLogin, on => on(m.Result, m.Created, m.CurLevel, m.FullPatchLevel));
