@@ -32,6 +32,7 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.TellAmounts();
         Player.Feature<Hints>().Tell();
         Player.Feature<LobbyVisits>().WelcomeBack();
+        Player.Feature<GuildHall>().Tell();
         Player.Feature<GuildDonations>().Remind();
     }
 
