@@ -161,6 +161,11 @@ public sealed partial class World : Announcer, IDisposable
     {
         told.Enqueue(news);
         connector.Wake();
+
+        // What has been told of battles still counts; whoever is in one gives it up.
+        Settle();
+        Lobby.End();
+        State.Get<WorldState>().Now = awake;
     }
 
     private bool Settle()
