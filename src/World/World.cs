@@ -16,7 +16,7 @@ public sealed partial class World : Announcer, IDisposable
 
     private readonly Connector connector;
     private readonly Dictionary<string, Resident> residents = [];
-    private readonly PriorityQueue<Action, (DateTimeOffset Time, long Order)> plans = new();
+    private readonly PriorityQueue<Action, (TimeSpan Time, long Order)> plans = new();
     private readonly ConcurrentQueue<Action> told = new();
     private long planned;
     private bool isBehind;
@@ -40,6 +40,7 @@ public sealed partial class World : Announcer, IDisposable
             residents[account] = new Resident(this, account);
         Accounts = new AccountBook(State);
         connector = new Connector(Accounts.AccountOf, port, Clock);
+        Clock.Recall(awake = State.Look<WorldState>("")?.Now ?? default);
         connector.Failed += Fail;
         connector.OnSignedIn += SignIn;
         connector.OnRequest += Answer;
@@ -76,11 +77,11 @@ public sealed partial class World : Announcer, IDisposable
     {
         get
         {
-            var today = Clock.Today.DayNumber;
+            var today = Clock.Today;
             var state = State.Get<WorldState>();
-            if (state.FirstDay == 0)
+            if (state.FirstDay == default)
                 state.FirstDay = today;
-            var age = Math.Max(0, today - state.FirstDay);
+            var age = today.DayNumber - state.FirstDay.DayNumber;
             if (field?.Age != age)
                 Guilds.Settle((field = new Neighbours(Content, age)).All);
             return field;
@@ -129,13 +130,17 @@ public sealed partial class World : Announcer, IDisposable
 
     /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived or is due.</summary>
     /// <returns>Whether all that was done is kept; only then may others be told of it.</returns>
-    public bool Pump(TimeSpan wait = default) => connector.Pump(wait, Settle);
+    public bool Pump(TimeSpan wait = default)
+    {
+        WatchClock();
+        return connector.Pump(wait, Settle);
+    }
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
     public void Wake() => connector.Wake();
 
     /// <summary>Does something later, as others do who take their time.</summary>
-    public void After(TimeSpan delay, Action action) => plans.Enqueue(action, (Clock.Now + delay, planned++));
+    public void After(TimeSpan delay, Action action) => plans.Enqueue(action, (Clock.Passed + delay, planned++));
 
     /// <summary>A text that names nothing else in this world.</summary>
     public string NewUUID(string kind) => $"{kind}-{++State.Get<WorldState>().LastNumber:x}-{Random.Next():x8}";
@@ -156,23 +161,23 @@ public sealed partial class World : Announcer, IDisposable
         State.Dispose();
     }
 
-    /// <summary>Has something done with the next <see cref="Pump"/>. Any thread may call it.</summary>
-    internal void Tell(Action news)
-    {
-        told.Enqueue(news);
-        connector.Wake();
 
         // What has been told of battles still counts; whoever is in one gives it up.
         Settle();
         Lobby.End();
         State.Get<WorldState>().Now = awake;
+    /// <summary>Has something done with the next <see cref="Pump"/>. Any thread may call it.</summary>
+    internal void Tell(Action news)
+    {
+        told.Enqueue(news);
+        connector.Wake();
     }
 
     private bool Settle()
     {
         while (told.TryDequeue(out var news))
             Tell(news, tell => tell());
-        while (plans.TryPeek(out _, out (DateTimeOffset Time, long) due) && due.Time <= Clock.Now)
+        while (plans.TryPeek(out _, out (TimeSpan Time, long) due) && due.Time <= Clock.Passed)
             Tell(plans.Dequeue(), plan => plan());
         return Save();
     }
@@ -218,6 +223,7 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>Ends and pays whatever has come to its end.</summary>
     private void CatchUp()
     {
+        State.Get<WorldState>().Now = awake;
         isUpToDate = true;
         Contest.EndRounds(this);
         Wheel.CatchUp(this);

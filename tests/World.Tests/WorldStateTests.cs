@@ -99,8 +99,20 @@ public sealed class WorldStateTests : IDisposable
             command.CommandText = "ALTER TABLE kept ADD COLUMN time TEXT";
             command.ExecuteNonQuery();
         }
-        using WorldRun run = new(File);
-        run.SignIn();
+        using WorldRun later = new(File);
+        Assert.Equal((true, 7), (later.World.HasPlayer("me"), later.World.ResidentOf("you").State.Player.Gold));
+    }
+
+    [Fact]
+    public void DaysThatWereKeptAsNumbersAreUnderstood()
+    {
+        using (WorldRun run = new(File))
+            run.SignIn();
+        OpenAndRun("""UPDATE kept SET text = '{"LastNumber":5,"FirstDay":739000,"EventDay":739001}' WHERE kind = 'WorldState'""").Dispose();
+        OpenAndRun("""UPDATE kept SET text = json_set(text, '$.Deeds.Days.Days', json('{"739000":1,"739002":1}')) WHERE kind = 'PlayerState'""").Dispose();
+        using WorldRun later = new(File);
+        Assert.Equal(DateOnly.FromDayNumber(739_001), later.World.State.Get<WorldState>().EventDay);
+        Assert.Equal(1, later.World.ResidentOf("me").Done(Deed.Days, DateOnly.FromDayNumber(739_001).ToDateTime(default)));
     }
 
     [Fact]

@@ -79,6 +79,18 @@ public sealed class StateFile : IDisposable
         taken.Add(row);
         return value;
     }
+    /// <summary>A clock was ahead and is right again: what was kept as later than now moves back by the difference.</summary>
+    public void MoveBack(DateTimeOffset wrong, DateTimeOffset now)
+    {
+        Times times = new(wrong, now);
+        foreach (var row in rows.Values)
+        {
+            row.Value ??= JsonSerializer.Deserialize(row.Text, typeof(StateFile).Assembly.GetType($"{typeof(StateFile).Namespace}.{row.Kind}")!, StateForm.Short)!;
+            times.MoveBack(row.Value);
+            taken.Add(row);
+        }
+    }
+
 
     public IEnumerable<string> KeysOf<T>() => rows.Keys.Where(row => row.Kind == typeof(T).Name).Select(row => row.Key);
 
