@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using ClientCore;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace World;
 
@@ -14,12 +15,15 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>A game that starts beside the world needs the machine for itself until its player can sign in.</summary>
     internal static readonly TimeSpan QuietStart = TimeSpan.FromSeconds(1.5);
 
+    private static readonly TimeSpan PauseBetweenWords = TimeSpan.FromSeconds(20);
+
     private readonly Connector connector;
     private readonly Dictionary<string, Resident> residents = [];
     private readonly PriorityQueue<Action, (TimeSpan Time, long Order)> plans = new();
     private readonly ConcurrentQueue<Action> told = new();
     private long planned;
     private bool isBehind;
+    private TimeSpan nextWord;
     private bool isUpToDate;
 
     /// <param name="clock">The time, wherever it comes from; the world shows it as the city's.</param>
@@ -36,11 +40,11 @@ public sealed partial class World : Announcer, IDisposable
         Content = content;
         Levels = content.Get<LevelTable>("levels");
         State = new StateFile(stateFile);
+        Clock.Recall(awake = State.Look<WorldState>("")?.Now ?? default);
         foreach (var account in State.KeysOf<PlayerState>())
             residents[account] = new Resident(this, account);
         Accounts = new AccountBook(State);
         connector = new Connector(Accounts.AccountOf, port, Clock);
-        Clock.Recall(awake = State.Look<WorldState>("")?.Now ?? default);
         connector.Failed += Fail;
         connector.OnSignedIn += SignIn;
         connector.OnRequest += Answer;
@@ -157,15 +161,15 @@ public sealed partial class World : Announcer, IDisposable
     {
         connector.Dispose();
         Battleground.Dispose();
-        Save();
-        State.Dispose();
-    }
-
 
         // What has been told of battles still counts; whoever is in one gives it up.
         Settle();
         Lobby.End();
         State.Get<WorldState>().Now = awake;
+        Save();
+        State.Dispose();
+    }
+
     /// <summary>Has something done with the next <see cref="Pump"/>. Any thread may call it.</summary>
     internal void Tell(Action news)
     {
@@ -189,11 +193,12 @@ public sealed partial class World : Announcer, IDisposable
             State.Save();
             isBehind = false;
         }
-        catch (SqliteException e)
+        catch (Exception e) when (e is SqliteException or WorldException or IOException or UnauthorizedAccessException)
         {
             if (!isBehind)
                 Trace.TraceError($"Nobody gets an answer until the world can be saved: {e.Message}");
             isBehind = true;
+            TellTrouble(e);
         }
         catch (AggregateException e)
         {
@@ -202,10 +207,23 @@ public sealed partial class World : Announcer, IDisposable
         return !isBehind;
     }
 
+    /// <summary>Whoever waits for an answer reads now and then why there is none, and what helps.</summary>
+    private void TellTrouble(Exception e)
+    {
+        if (Clock.Passed < nextWord)
+            return;
+        nextWord = Clock.Passed + PauseBetweenWords;
+        TextProtocol word = new("S2C_Trouble");
+        word.push(e is SqliteException { SqliteErrorCode: raw.SQLITE_FULL } ? "There is no room left on the disk. The game goes on as soon as it can be saved."
+            : $"The game can't be saved, and goes on as soon as it can: {e.Message}");
+        connector.TellAll(new S2C_TextProtocol { Data = word });
+    }
+
     private void EveryMinute()
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
         CatchUp();
+        State.Get<WorldState>().Now = awake;
         foreach (var player in residents.Values.Where(static player => player.Session is not null && player.Exists))
         {
             player.Recover();
@@ -223,7 +241,6 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>Ends and pays whatever has come to its end.</summary>
     private void CatchUp()
     {
-        State.Get<WorldState>().Now = awake;
         isUpToDate = true;
         Contest.EndRounds(this);
         Wheel.CatchUp(this);

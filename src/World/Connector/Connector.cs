@@ -65,6 +65,14 @@ public sealed class Connector : Announcer, IDisposable
         return true;
     }
 
+    /// <summary>Tells everybody who is connected something that waits for nothing.</summary>
+    public void TellAll(Reply message)
+    {
+        Wire writer = new();
+        Messages.Replies.Write(writer, message);
+        links.ForEach(link => link.SendNow(new CS2C_Proxy { Message = writer.Written.ToArray() }));
+    }
+
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
     public void Wake() => gate.Wake();
 
@@ -185,6 +193,7 @@ public sealed class Connector : Announcer, IDisposable
             session.Link?.End();
         session.Link = link;
         link.Session = session;
+        gate.Know(link.Connection);
         link.Send(new CS2C_Login { Result = LoginResult.LR_Ok, Account = session.Account, SessionID = session.ID });
         Tell(OnSignedIn, on => on(session, resumed));
     }
@@ -193,11 +202,11 @@ public sealed class Connector : Announcer, IDisposable
     {
         if (Messages.Requests.Read(new Wire(message)) is not { } request)
             Trace.TraceError($"Connector: there is no request {BitConverter.ToUInt16(message)}.");
-    }
-}
         else if (request is C2S_TextProtocol { Data: { Name: Client.Heard, DataList: [{ mValue: int serial }] } })
             session.Resume(serial);
         else if (Messages.HasReply(request))
             session.Answer(message, () => Tell(OnRequest, on => on(session, request)));
         else
             Tell(OnRequest, on => on(session, request));
+    }
+}
