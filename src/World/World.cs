@@ -190,7 +190,12 @@ public sealed partial class World : Announcer, IDisposable
     {
         try
         {
-            State.Save();
+            if (State.Save())
+            {
+                const string news = "The saved game was deleted while it ran. It has been written anew.";
+                Trace.TraceWarning(news);
+                TellTrouble(news);
+            }
             isBehind = false;
         }
         catch (Exception e) when (e is SqliteException or WorldException or IOException or UnauthorizedAccessException)
@@ -198,7 +203,13 @@ public sealed partial class World : Announcer, IDisposable
             if (!isBehind)
                 Trace.TraceError($"Nobody gets an answer until the world can be saved: {e.Message}");
             isBehind = true;
-            TellTrouble(e);
+
+            // Whoever waits for an answer reads now and then why there is none.
+            if (Clock.Passed >= nextWord)
+            {
+                TellTrouble(e is SqliteException { SqliteErrorCode: raw.SQLITE_FULL } ? "There is no room left on the disk. The game goes on as soon as it can be saved."
+                    : $"The game can't be saved, and goes on as soon as it can: {e.Message}");
+            }
         }
         catch (AggregateException e)
         {
@@ -207,15 +218,12 @@ public sealed partial class World : Announcer, IDisposable
         return !isBehind;
     }
 
-    /// <summary>Whoever waits for an answer reads now and then why there is none, and what helps.</summary>
-    private void TellTrouble(Exception e)
+    /// <summary>Says to everybody what is wrong with the saved world, even if nobody may hear anything else.</summary>
+    private void TellTrouble(string text)
     {
-        if (Clock.Passed < nextWord)
-            return;
         nextWord = Clock.Passed + PauseBetweenWords;
         TextProtocol word = new("S2C_Trouble");
-        word.push(e is SqliteException { SqliteErrorCode: raw.SQLITE_FULL } ? "There is no room left on the disk. The game goes on as soon as it can be saved."
-            : $"The game can't be saved, and goes on as soon as it can: {e.Message}");
+        word.push(text);
         connector.TellAll(new S2C_TextProtocol { Data = word });
     }
 

@@ -93,11 +93,12 @@ public sealed class StateFile : IDisposable
 
     public IEnumerable<string> KeysOf<T>() => rows.Keys.Where(row => row.Kind == typeof(T).Name).Select(row => row.Key);
 
-    /// <summary>Keeps for good what has changed, all of it or nothing. When somebody has deleted the file, all is written anew.</summary>
+    /// <summary>Keeps for good what has changed, all of it or nothing.</summary>
+    /// <returns>Whether somebody had deleted the file, so that all was written anew.</returns>
     /// <exception cref="SqliteException">Nothing could be written; the next time tries again.</exception>
     /// <exception cref="WorldException">The same, since another world has the place now, or nobody may have it.</exception>
     /// <exception cref="AggregateException">Something has no written form and stays as it was; all else is kept.</exception>
-    public void Save()
+    public bool Save()
     {
         List<(Row Row, string Text)> changed = [];
         List<Exception> failures = [];
@@ -114,14 +115,19 @@ public sealed class StateFile : IDisposable
                 failures.Add(new InvalidOperationException($"{row.Kind} {row.Key} cannot be kept: {e.Message}", e));
             }
         }
+        var wasDeleted = false;
         if (changed.Count > 0 && path is not null)
         {
             // An open file that was deleted takes all that is written, and keeps nothing.
             if (database is null || !File.Exists(path))
+            {
+                lacksAll = true;
                 Open(path);
+            }
             if (lacksAll)
-                changed.AddRange(rows.Values.Except(changed.Select(static row => row.Row)).Select(static row => (row, row.Text)).ToList());
+                changed.AddRange(rows.Values.Except(changed.Select(static row => row.Row)).Where(static row => row.Text != "").Select(static row => (row, row.Text)).ToList());
             Write(database!, changed);
+            wasDeleted = lacksAll;
             lacksAll = false;
         }
         foreach (var (row, text) in changed)
@@ -129,6 +135,7 @@ public sealed class StateFile : IDisposable
         taken.Clear();
         if (failures.Count > 0)
             throw new AggregateException(failures);
+        return wasDeleted;
     }
 
     public void Dispose()
@@ -158,7 +165,6 @@ public sealed class StateFile : IDisposable
     {
         Dispose();
         ownership = Ownership.Take(path);
-        lacksAll |= !File.Exists(path);
 
         // Only its owner may read it, nor the files that SQLite puts beside it: these get the same rights.
         FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.ReadWrite };
