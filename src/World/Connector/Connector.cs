@@ -202,11 +202,9 @@ public sealed class Connector : Announcer, IDisposable
     {
         if (Messages.Requests.Read(new Wire(message)) is not { } request)
             Trace.TraceError($"Connector: there is no request {BitConverter.ToUInt16(message)}.");
-        else if (request is C2S_TextProtocol { Data: { Name: Client.Heard, DataList: [{ mValue: int serial }] } })
-            session.Resume(serial);
-        else if (Messages.HasReply(request))
-            session.Answer(message, () => Tell(OnRequest, on => on(session, request)));
+        else if (request is C2S_TextProtocol { Data: { Name: Client.Heard, DataList: [{ mValue: int serial }, { mValue: int questions }] } })
+            session.Resume(serial, questions);
         else
-            Tell(OnRequest, on => on(session, request));
+            session.Answer(message, () => Tell(OnRequest, on => on(session, request)));
     }
 }

@@ -11,6 +11,7 @@ public sealed class Session
     private readonly List<Exchange> exchanges = [];
     private readonly List<Exchange> lost = [];
     private Exchange? present;
+    private int repeated;
 
     internal Session(string account, string id)
     {
@@ -47,29 +48,34 @@ public sealed class Session
     internal void Answer(byte[] question, Action answering)
     {
         present = new Exchange(question);
-        exchanges.Add(present);
-        if (exchanges.Count > MostRemembered)
-            exchanges.RemoveAt(0);
-        if (lost.Find(known => known.Question.AsSpan().SequenceEqual(question)) is { } given)
+        if (repeated > 0 && lost.Find(known => known.Question.AsSpan().SequenceEqual(question)) is { } given)
         {
             lost.Remove(given);
             present.Words.AddRange(given.Words.ConvertAll(words => Say(words.Message)));
         }
         else
         {
-            // What is new comes behind all that is asked again.
-            lost.Clear();
             answering();
         }
+        if (repeated > 0 && --repeated == 0)
+            lost.Clear();
+        if (present.Words.Count > 0)
+            exchanges.Add(present);
+        if (exchanges.Count > MostRemembered)
+            exchanges.RemoveAt(0);
         present = null;
     }
 
     /// <summary>The client is back, and asks again for what it has not heard before.</summary>
     /// <param name="serial">Of the last frame that has reached it on the connection before.</param>
-    internal void Resume(int serial)
+    /// <param name="questions">How many there are.</param>
+    internal void Resume(int serial, int questions)
     {
-        lost.AddRange(exchanges.Where(exchange => exchange.Words is not [.., { Serial: > 0 and var last }] || last > serial));
+        lost.AddRange(exchanges.Where(exchange => exchange.Words[^1].Serial is var last && (last == 0 || last > serial)));
         exchanges.Clear();
+        repeated = questions;
+        if (questions == 0)
+            lost.Clear();
     }
 
     private CS2C_Proxy Say(byte[] message)

@@ -13,8 +13,8 @@ namespace ClientCore;
 public partial class Client : Announcer
 {
     /// <summary>
-    /// Names the text message by which a resumed session tells the serial of the last frame that it had before. The server then
-    /// says again what was lost behind that, in place of doing again what was asked.
+    /// Names the text message by which a resumed session tells the serial of the last frame that it had before, and how many
+    /// questions it asks again. The server says again what was lost behind that frame, in place of doing anything twice.
     /// </summary>
     public const string Heard = "C2S_Heard";
 
@@ -310,14 +310,15 @@ public partial class Client : Announcer
         var isBack = resumes && m.Result == LoginResult.LR_Ok;
         var open = isBack ? openRequests.TakeAll() : [];
         resumes &= !isBack;
+        var waiting = open.FindAll(static request => request.Waits);
         if (isBack)
         {
             TextProtocol word = new(Heard);
             word.push(heard);
+            word.push(waiting.Count);
             sendTextProtocol(word);
         }
-        foreach (var request in open.Where(request => request.Waits))
-            Deliver(request.Message, request.Question);
+        waiting.ForEach(request => Deliver(request.Message, request.Question));
         Tell(OnLogin, on => on(m.Result, m.Created, m.CurLevel, m.FullPatchLevel));
         TellUnanswered(open.Where(request => !request.Waits));
     }
