@@ -54,8 +54,8 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     [Hears]
     private void OnSyncBossLife(BossStatus stat, int bossHP)
     {
-        if (Client?.Question is C2S_SyncBossLife { KillHP: var told })
-            unanswered = Math.Max(0, unanswered - told);
+        if (Client?.Question is { } question)
+            OnUnanswered(question);
         if (stat == BossStatus.BS_Died)
             OnNotifyBossDied(dungeonID);
         else if (CurrentDungeonBossActorBase is not { } boss || Global.isDungeonOver)
@@ -64,6 +64,14 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
             ShowLife(boss, Math.Max(1, bossHP - unanswered));
         else if (unanswered == 0)
             SyncBossLife(bossHP);
+    }
+
+    /// <summary>Whether the server knows of a wound or not, its next answer tells; it would count twice for as long as the fight lasts.</summary>
+    [Hears]
+    private void OnUnanswered(Request question)
+    {
+        if (question is C2S_SyncBossLife { KillHP: var told })
+            unanswered = Math.Max(0, unanswered - told);
     }
 
     [Hears]
