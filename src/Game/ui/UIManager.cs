@@ -54,15 +54,19 @@ public sealed partial class UIManager
     /// <summary>After a lost connection is there again.</summary>
     public void onReconnected()
     {
+        ClientData.AskAnew();
         foreach (var name in mLoadedUI.Keys.ToArray())
             getUI(name)?.OnReconnected();
+        AskAnew();
         NeedServerNoticeCardAttributesChanged = false;
     }
 
     public void OnNewDay()
     {
+        ClientData.AskAnew();
         foreach (var name in mLoadedUI.Keys.ToArray())
             getUI(name)?.OnNewDay();
+        AskAnew();
     }
 
     public void onLogout()

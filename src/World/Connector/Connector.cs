@@ -205,6 +205,6 @@ public sealed class Connector : Announcer, IDisposable
         else if (request is C2S_TextProtocol { Data: { Name: Client.Heard, DataList: [{ mValue: int serial }, { mValue: int questions }] } })
             session.Resume(serial, questions);
         else
-            session.Answer(message, () => Tell(OnRequest, on => on(session, request)));
+            session.Answer(request, message, () => Tell(OnRequest, on => on(session, request)));
     }
 }

@@ -45,7 +45,7 @@ public sealed class Session
     }
 
     /// <summary>Answers a question, unless its answer was lost: then it is said again, and nothing is done twice.</summary>
-    internal void Answer(byte[] question, Action answering)
+    internal void Answer(Request request, byte[] question, Action answering)
     {
         present = new Exchange(question);
         if (repeated > 0 && lost.Find(known => known.Question.AsSpan().SequenceEqual(question)) is { } given)
@@ -59,7 +59,9 @@ public sealed class Session
         }
         if (repeated > 0 && --repeated == 0)
             lost.Clear();
-        if (present.Words.Count > 0)
+
+        // Whoever only asks how things are hears how they are by then.
+        if (present.Words.Count > 0 && request is not (Inquiry or C2S_GetPlayer))
             exchanges.Add(present);
         if (exchanges.Count > MostRemembered)
             exchanges.RemoveAt(0);

@@ -76,11 +76,11 @@ public partial class Client : Announcer
     /// <summary>The whole answer has come, and everybody has heard it.</summary>
     public event PQuestion? OnAnswered;
 
-    /// <summary>
-    /// The connection was lost between this request and its answer, which will not come any more. Raised once the
-    /// session is resumed; whether the server has done what was asked is unknown. A <see cref="LastingRequest"/> is sent again instead.
-    /// </summary>
+    /// <summary>This request gets no answer any more, since the player has signed in anew. Whether the server has done what was asked is unknown.</summary>
     public event PQuestion? OnUnanswered;
+
+    /// <summary>Somebody hears the answer to an inquiry.</summary>
+    public event Action<Inquiry, object>? OnHeard;
 
     /// <summary>The request whose answer is being handled; none while a notice is.</summary>
     public Request? Question { get; private set; }
@@ -152,6 +152,12 @@ public partial class Client : Announcer
             DevDescription = devDescription,
             ServerID = serverID
         });
+
+    protected override void Reaches(Delegate subscriber)
+    {
+        if (Question is Inquiry question && subscriber.Target is { } listener)
+            OnHeard?.Invoke(question, listener);
+    }
 
     /// <summary>Raises the reply's event, as the answer to the oldest open request that it can answer; false when nothing handles it.</summary>
     public bool Raise(Reply reply)

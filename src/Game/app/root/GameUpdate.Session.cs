@@ -29,6 +29,7 @@ public sealed partial class GameUpdate
         client.registerTextProtocol("S2C_Trouble", static (_, words) => Message.Instance.sendNotice($"{words[0].mValue}"));
         client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
         UIManager.Instance.HoldClicks(client);
+        UIManager.NoteAnswers(client);
         Listen(session);
         LobbyStay.Instance.Listen(session);
         SystemsOnOff.Instance.Listen(session);
