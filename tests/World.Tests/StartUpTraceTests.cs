@@ -28,7 +28,7 @@ public sealed class StartUpTraceTests
             c.OnSendProtocol += (kind, _, request) => trace.Append($"> {request?.ToString() ?? $"{kind}"}\n");
         });
         run.Until(() => answers == 1);
-        client.login(run.Web.Answer("loginex?username=me&password=secret").Text, AuthType.AT_Internal, 1, "test");
+        client.login(run.World.Accounts.SignIn("me", "secret")!, AuthType.AT_Internal, 1, "test");
         run.Until(() => answers == 10);
         client.getDungeonGroups(Dungeon.Type.T_Normal);
         client.getCards();

@@ -15,7 +15,7 @@ public sealed class AccountBook(StateFile state)
     private readonly ConcurrentDictionary<string, byte[]> salts =
         new(state.KeysOf<Account>().Select(name => KeyValuePair.Create(name, state.Look<Account>(name)!.Salt)));
 
-    /// <summary>Makes a password what <see cref="SignIn"/> takes. Any thread may call it, so that nobody in the world waits for it.</summary>
+    /// <summary>Makes a password what <see cref="SignIn(string, HiddenPassword)"/> takes. Any thread may call it, so that nobody in the world waits for it.</summary>
     public HiddenPassword Hide(string name, string password) =>
         HiddenPassword.Of(password, salts.GetValueOrDefault(name) ?? HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(name))[..SaltLength]);
 
@@ -43,6 +43,9 @@ public sealed class AccountBook(StateFile state)
         codes[code] = name;
         return code;
     }
+
+    /// <summary>The same for those whom nobody waits for.</summary>
+    public string? SignIn(string name, string password) => SignIn(name, Hide(name, password));
 
     /// <summary>An account's number, from 1; 0 when there is none of this name.</summary>
     public int NumberOf(string name) => state.Look<Account>(name)?.Number ?? 0;

@@ -15,7 +15,7 @@ public sealed class MissedNewsTests : IDisposable
             me.Grant(Reward.ParseList("0,77;1,5;8,5,30010,3;8,0,1001003,1"));
             me.GainExperience(5_000_000);
             me.Feature<Vip>().Credit(1000);
-            me.Feature<Letters>().Deliver("News", "While you were away.", Reward.ParseList("0,5").ToList());
+            me.Feature<Letters>().Deliver("News", "While you were away.", [.. Reward.ParseList("0,5")]);
             me.State.HeadIcons.Add(100021);
         },
         ["is accepted by an organization"] = static me =>

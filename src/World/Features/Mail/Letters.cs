@@ -36,7 +36,7 @@ public sealed class Letters(Resident player) : Feature(player)
     private S2C_GetMailList List(C2S_GetMailList request)
     {
         var now = World.Clock.Now;
-        var passed = (int)Math.Min(Kept, (now - State.MailsSeen).TotalSeconds);
+        var passed = State.MailsSeen == default ? 0 : (int)Math.Min(Kept, (now - State.MailsSeen).TotalSeconds);
         State.MailsSeen = now;
         foreach (var mail in State.Mails)
             mail.ValidTime = mail.ValidTime == 0 ? Kept : mail.ValidTime - passed;
