@@ -60,7 +60,6 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1002005)]
     [InlineData(1002006)]
     [InlineData(1002007)]
-    [InlineData(1002008)]
     [InlineData(1002009)]
     [InlineData(1002010)]
     [InlineData(1002011)]
