@@ -106,11 +106,11 @@ public sealed partial class ClientDungeonData
         ClientData.BagData.EquipFragmentConbineInfoChanged();
     }
 
-    internal void LoadAgain()
+    /// <summary>Asks for what is in every chapter, too.</summary>
+    internal void AskAnew()
     {
-        if (mUpdatingGroups)
-            UpdateAllInfo();
-        foreach (var groupID in mLoadingGroups.ToArray())
+        UpdateAllInfo();
+        foreach (var groupID in mDungeons.Keys.Union(mLoadingGroups).ToList())
             UpdateDungeonGroup(groupID);
     }
 

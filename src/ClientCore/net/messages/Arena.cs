@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetArenaInfo : Request;
+public sealed class C2S_GetArenaInfo : Inquiry;
 
 public sealed class C2S_ArenaAttack : LastingRequest
 {
@@ -36,7 +36,7 @@ public sealed class C2S_ArenaFinishAttack : LastingRequest
 
 public sealed class C2S_ArenaRefresh : Request;
 
-public sealed class C2S_GetArenaTeam : Request;
+public sealed class C2S_GetArenaTeam : Inquiry;
 
 public sealed class C2S_SetArenaTeam : Request
 {
@@ -47,7 +47,7 @@ public sealed class C2S_SetArenaTeam : Request
 
 public sealed class C2S_ArenaClearColddown : Request;
 
-public sealed class C2S_GetArenaTopTeams : Request
+public sealed class C2S_GetArenaTopTeams : Inquiry
 {
     public int StartIndex;
 

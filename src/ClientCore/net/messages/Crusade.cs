@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetOstrevandCrusadeInfo : Request;
+public sealed class C2S_GetOstrevandCrusadeInfo : Inquiry;
 
 public sealed class C2S_StartOstrevandCrusadeBattle : LastingRequest
 {

@@ -1,10 +1,10 @@
 namespace ClientCore;
 
-public sealed class C2S_GetGuildDungeonGroups : Request;
+public sealed class C2S_GetGuildDungeonGroups : Inquiry;
 
-public sealed class C2S_GetGuildDungeons : Request;
+public sealed class C2S_GetGuildDungeons : Inquiry;
 
-public sealed class C2S_GetGuildDungeonInfo : Request
+public sealed class C2S_GetGuildDungeonInfo : Inquiry
 {
     public int DungeonID;
 
@@ -70,11 +70,11 @@ public sealed class C2S_ChooseGuildGroup : Request
     public override void Sync(Wire w) => w.Int32(ref NewChoseGroupID);
 }
 
-public sealed class C2S_GetGroupPassRanking : Request;
+public sealed class C2S_GetGroupPassRanking : Inquiry;
 
-public sealed class C2S_GetOnceHurtRanking : Request;
+public sealed class C2S_GetOnceHurtRanking : Inquiry;
 
-public sealed class C2S_GetTotalHurtRanking : Request;
+public sealed class C2S_GetTotalHurtRanking : Inquiry;
 
 public sealed class C2S_GetGroupPassReward : Request;
 

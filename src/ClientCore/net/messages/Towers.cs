@@ -1,8 +1,8 @@
 namespace ClientCore;
 
-public sealed class C2S_GetEndlessTowerInfo : LastingRequest;
+public sealed class C2S_GetEndlessTowerInfo : Inquiry;
 
-public sealed class C2S_GetEndlessTowerCards : Request;
+public sealed class C2S_GetEndlessTowerCards : Inquiry;
 
 public sealed class C2S_StartEndlessTowerDungeon : LastingRequest
 {
@@ -59,7 +59,7 @@ public sealed class C2S_SendEndlessTowerHeroLife : LastingRequest
     }
 }
 
-public sealed class C2S_RequestActivityTowerDungeon : Request
+public sealed class C2S_RequestActivityTowerDungeon : Inquiry
 {
     /// <summary>One of the two activity towers, 0 or 1.</summary>
     public int Type;

@@ -75,6 +75,9 @@ public partial class Client : Announcer
     /// </summary>
     public event PQuestion? OnUnanswered;
 
+    /// <summary>Somebody hears the answer to an inquiry.</summary>
+    public event Action<Inquiry, object>? OnHeard;
+
     /// <summary>The request whose answer is being handled; none while a notice is.</summary>
     public Request? Question { get; private set; }
 
@@ -143,6 +146,12 @@ public partial class Client : Announcer
             DevDescription = devDescription,
             ServerID = serverID
         });
+
+    protected override void Reaches(Delegate subscriber)
+    {
+        if (Question is Inquiry question && subscriber.Target is { } listener)
+            OnHeard?.Invoke(question, listener);
+    }
 
     /// <summary>Raises the reply's event, as the answer to the oldest open request that it can answer; false when nothing handles it.</summary>
     public bool Raise(Reply reply)
