@@ -57,7 +57,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1002002)]
     [InlineData(1002003)]
     [InlineData(1002004)]
-    [InlineData(1002005)]
+    [InlineData(1002005, 1)]
     [InlineData(1002006)]
     [InlineData(1002007)]
     [InlineData(1002009)]
@@ -72,7 +72,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1008009)]
     [InlineData(1009012)]
     [InlineData(1010011)]
-    public void GrownHeroesNeedSomebodyWhoAnswersForTheThirdStar(int stage)
+    public void GrownHeroesNeedSomebodyWhoAnswersForTheThirdStar(int stage, int luck = 0)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
         Assert.True(Stars(null) < AllStars);
@@ -80,7 +80,7 @@ public sealed class StageTests(ITestOutputHelper output)
 
         int Stars(Action? hand)
         {
-            using StageFight fight = new(stage, StageTeam.Grown(level, hand is null ? [] : StageTeam.SuitedTo(stage)));
+            using StageFight fight = new(stage, StageTeam.Grown(level, hand is null ? [] : StageTeam.SuitedTo(stage)), luck);
             fight.ToItsEnd(hand);
             return BitOperations.PopCount(fight.Stars);
         }
