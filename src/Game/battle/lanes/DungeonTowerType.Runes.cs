@@ -31,7 +31,6 @@ public sealed partial class DungeonTowerType
     public void HandOnRune(RuneTrigger rune, ActorBase hero)
     {
         var (id, kind) = (hero.Object.Id, rune.mRuneType);
-        var isOwn = hero.mType == ActorType.AT_Self;
         var effects = kind == RT_Rebirth ? mRuneRebrithEffectDic : mRuneEffectDic;
         if (effects.Remove(id, out var before))
             before.Destroy();
@@ -41,7 +40,7 @@ public sealed partial class DungeonTowerType
             Screen?.HideRuneMinimapPoint(place.Name, false);
         if (kind == RT_Rebirth)
         {
-            if (!isOwn)
+            if (hero.mType != ActorType.AT_Self)
                 return;
             Screen?.ShowRuneRefreshText("You will rise again once.");
             Screen?.ShowRebirthIcon(true);
@@ -52,8 +51,6 @@ public sealed partial class DungeonTowerType
         held[id] = (new PlacedActor(hero), mGameTime);
         if (hero.Get<AIOnCharacter>() is not null)
             UseRune(hero);
-        else if (isOwn)
-            Screen?.ShowRuneIcon(kind);
     }
 
     public void UseRune(ActorBase actor)
