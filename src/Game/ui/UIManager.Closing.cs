@@ -46,10 +46,15 @@ public sealed partial class UIManager
         HideBackgroundAfter(name);
     }
 
-    /// <summary>Closes all windows but the tutorial's, and forgets those that were still to open.</summary>
+    /// <summary>
+    /// Closes all windows but the tutorial's, and forgets those that were still to open. What the closing brings about, such as rewards to be
+    /// told, opens with the next window, unless the player signs out.
+    /// </summary>
     public void CloseAllUI()
     {
         mUILoading.Clear();
+        var wasOpening = isOpening;
+        isOpening = true;
         HideBackground();
         foreach (var (name, window) in mLoadedUI.ToArray())
         {
@@ -59,6 +64,7 @@ public sealed partial class UIManager
             CloseUI(name);
         }
 
+        isOpening = wasOpening;
         mCurrentUILayers.RemoveAll(static w => w.Object.Name != "GuideUI");
     }
 

@@ -50,8 +50,10 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
         base.OpenWindow();
     }
 
+    /// <summary>Whoever leaves while the wheel turns still hears what it has won.</summary>
     public override void CloseWindow()
     {
+        Rest();
         base.CloseWindow();
         Forget();
     }
@@ -80,13 +82,6 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
     public void ClickCloseRulePanel() => onCloseRulePage();
 
     public void ClickCloseWindow() => onClickExit();
-
-    /// <summary>Whoever leaves while the wheel turns still hears what it has won.</summary>
-    public override void onClickExit()
-    {
-        Rest();
-        base.onClickExit();
-    }
 
     public void onSepPointerDown() => mJackpotTip.SetActive(true);
 

@@ -23,8 +23,11 @@ public sealed class RecyclePreview : Component
         UIManager.Instance.ShowRewards(mPreviewPageGrid, mPrePageRewardElement, rewards);
     }
 
-    /// <summary>The answer closes the page.</summary>
-    public void onClickEnsureRecycleFragment() => confirm();
+    public void onClickEnsureRecycleFragment()
+    {
+        this.SetActive(false);
+        confirm();
+    }
 
     public void onClickCanseRecycleFragMent() => this.SetActive(false);
 }

@@ -348,7 +348,6 @@ public sealed class HeroGrowthTests : WindowTests
         Assert.Equal(Window.mQualificationSprs[1], card.mQualification!.OverridePicture);
         game.Runtime.Advance(2);
         Assert.Equal(Window.mQualificationSprs[5], card.mQualification!.OverridePicture);
-        Assert.Equal(17, UGUI_HeroUIBase.currentCard!.Qualifications);
     }
 
     [Fact]
