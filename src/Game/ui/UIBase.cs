@@ -44,8 +44,8 @@ public abstract partial class UIBase : Component
     /// <summary>What ends when the window closes: subscriptions, holds, routines.</summary>
     protected internal Scope WhileOpen { get; } = new();
 
-    /// <summary>The last question of each kind whose answer the window has heard since it opened.</summary>
-    internal Dictionary<Type, Inquiry> Heard { get; } = [];
+    /// <summary>The questions whose answers the window has heard since it opened, the last one last.</summary>
+    internal OrderedDictionary<string, Inquiry> Heard { get; } = [];
 
     /// <summary>False while the answers, asked anew, would take away what the player has in hand.</summary>
     internal virtual bool AsksAnew => true;

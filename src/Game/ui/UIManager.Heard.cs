@@ -9,13 +9,26 @@ public sealed partial class UIManager
     /// <summary>Notes for each window what it was told.</summary>
     internal static void NoteAnswers(Client client) => client.OnHeard += static (question, listener) =>
     {
-        if ((listener as Component)?.Object.GetInParents<UIBase>() is { } window)
-            window.Heard[question.GetType()] = question;
+        if ((listener as Component)?.Object.GetInParents<UIBase>() is not { } window)
+            return;
+        window.Heard.Remove(question.Subject);
+        window.Heard.Add(question.Subject, question);
     };
+
+    /// <summary>For an answer that lets the player decide something. He has asked for that once, so it doesn't come again by itself.</summary>
+    internal void TellOnce()
+    {
+        if (GameUpdate.Find()?.Client?.Question is not Inquiry question)
+            return;
+        foreach (var window in mLoadedUI.Values)
+            window.Heard.Remove(question.Subject);
+    }
 
     private void AskAnew()
     {
-        foreach (var question in mLoadedUI.Values.Where(static window => window is { IsDestroyed: false, Object.IsActive: true, AsksAnew: true }).SelectMany(static window => window.Heard.Values).Distinct().ToList())
+        foreach (var question in mLoadedUI.Values.Where(static window => window is { IsDestroyed: false, Object.IsActive: true, AsksAnew: true })
+            .SelectMany(static window => window.Heard.Values)
+            .DistinctBy(static question => question.Subject).ToList())
             GameUpdate.Instance.Client?.Send(question);
     }
 }

@@ -60,15 +60,6 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         ClearAllInfo();
     }
 
-    public override void OnReconnected()
-    {
-        Client?.getMainTeam();
-        Client?.getDungeonRefreshInfo(mDungeonID);
-        Client?.getDungeonInfo(mDungeonID);
-    }
-
-    public override void OnNewDay() => OnReconnected();
-
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         GuideStepBase.TryComplete("GuideSweep.TryCompleteStep7");

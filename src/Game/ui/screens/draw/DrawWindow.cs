@@ -10,8 +10,6 @@ public abstract class DrawWindow : UGUI_UIBase
 
     protected CardDraw.Option mLastOption { get; set; }
 
-    public override void OnNewDay() => AskForOffers();
-
     /// <summary>Asks for all that the window says of its draws.</summary>
     protected virtual void AskForOffers() => Client?.getCardDrawInfo();
 

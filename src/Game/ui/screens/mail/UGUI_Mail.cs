@@ -51,10 +51,6 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         Client?.getMailList();
     }
 
-    public override void OnReconnected() => Client?.getMailList();
-
-    public override void OnNewDay() => OnReconnected();
-
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         base.OnGetClickBtnMsg(obj);

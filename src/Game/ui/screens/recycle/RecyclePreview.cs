@@ -17,6 +17,7 @@ public sealed class RecyclePreview : Component
 
     public void Show(string title, string description, IEnumerable<Reward> rewards, Action confirm)
     {
+        UIManager.Instance.TellOnce();
         this.confirm = confirm;
         (mPreviewPageTitle.Text, mPreviewPageDesc.Text) = (title, description);
         this.SetActive(true);

@@ -21,7 +21,5 @@ public sealed partial class UGUI_ShopUI : UGUI_UIBase
             mAutoSell.Show(treasures);
     }
 
-    public override void OnReconnected() => mShop.Ask();
-
     public void onClickExcitUI() => LeadBack();
 }

@@ -65,13 +65,6 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
             Now.Recharged?.Invoke();
     }
 
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Client?.iapGetAllProducts(GameUpdate.PayChannel);
-        Client?.getAllVipInfo();
-    }
-
     public void ClickRecharge() => ShowStore();
 
     public void ClickPrivilege() => ShowPrivileges(VipLevel);
