@@ -29,7 +29,6 @@ public sealed partial class Message
     {
         if (info.nInstanceID != -1 && mMessageBoxInfos.Exists(b => b.nInstanceID == info.nInstanceID))
             return;
-        UIManager.Instance.TellOnce();
         info.Clicked = CanvasRoot.Current.Pointers.Clicking;
 
         // After an answer, an offer stays there for the next one.

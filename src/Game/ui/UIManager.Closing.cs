@@ -53,18 +53,24 @@ public sealed partial class UIManager
     public void CloseAllUI()
     {
         mUILoading.Clear();
+        HideBackground();
         var wasOpening = isOpening;
         isOpening = true;
-        HideBackground();
-        foreach (var (name, window) in mLoadedUI.ToArray())
+        try
         {
-            if (name == "GuideUI" || !window.Exists() || !(window.Object.IsActive || window == mFightUI))
-                continue;
-            UGUI_GetRewardPromptBoxUI.bForceClose |= name == "GetRewardPromptBoxUI";
-            CloseUI(name);
+            foreach (var (name, window) in mLoadedUI.ToArray())
+            {
+                if (name == "GuideUI" || !window.Exists() || !(window.Object.IsActive || window == mFightUI))
+                    continue;
+                UGUI_GetRewardPromptBoxUI.bForceClose |= name == "GetRewardPromptBoxUI";
+                CloseUI(name);
+            }
+        }
+        finally
+        {
+            isOpening = wasOpening;
         }
 
-        isOpening = wasOpening;
         mCurrentUILayers.RemoveAll(static w => w.Object.Name != "GuideUI");
     }
 

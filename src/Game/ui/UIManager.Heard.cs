@@ -15,7 +15,7 @@ public sealed partial class UIManager
         window.Heard.Add(question.Subject, question);
     };
 
-    /// <summary>For an answer that lets the player decide something. He has asked for that once, so it doesn't come again by itself.</summary>
+    /// <summary>For an answer that opens something. The player has asked for that once, so it doesn't come again by itself.</summary>
     internal void TellOnce()
     {
         if (GameUpdate.Find()?.Client?.Question is not Inquiry question)

@@ -69,7 +69,8 @@ public abstract partial class DrawShowWindow : DrawWindow
     protected void BeginShow(List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
     {
         StopRoutines();
-        Hold();
+        if (!ShowsOnlyHeroes)
+            Hold();
         (mRewards, mConvertedInfos, nIndex) = (rewards, convertedInfos, 0);
         BestGrade = Enumerable.Range(0, rewards.Count).Select(i => HeroAt(i) is { } hero ? GradeOf(hero) : -1).DefaultIfEmpty(-1).Max();
         mOnceElement.SetActive(false);

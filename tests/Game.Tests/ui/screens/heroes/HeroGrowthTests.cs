@@ -214,6 +214,22 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void AWindowWaitsForWhatIsDoneInItButNotForLong()
+    {
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("0/20");
+        game.HasPromptAnswers = false;
+        Tell("delay 60");
+        game.Click("risesAstral");
+        Assert.True(IsHeld("closeButton"));
+        game.Runtime.Advance(1.1);
+        Assert.Equal((false, true), (IsHeld("closeButton"), IsHeld("risesAstral")));
+
+        static bool IsHeld(string button) => CanvasRoot.Current.Pointers.IsHeld!(Window.Object.Find(button)!);
+    }
+
+    [Fact]
     public void FindLeadsToAStageThatGivesTheShardAndBackToTheHero()
     {
         const int StageBefore = 1002006;
