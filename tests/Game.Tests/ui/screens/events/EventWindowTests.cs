@@ -68,8 +68,8 @@ public sealed class EventWindowTests : IDisposable
         game.Root.onServerTime(2027, 1, 1, 0, 0, 10, 0);
 
         // Requests arrive in their order.
-        game.Client.getMailList();
-        game.UntilAsked<C2S_GetMailList>();
+        game.Client.getRecommendFriends();
+        game.UntilAsked<C2S_GetRecommendFriends>();
         Assert.Equal(2, game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count());
     }
 
