@@ -146,6 +146,22 @@ public sealed class ShowCutShortTests : WindowTests
         game.UntilText("Skip");
     }
 
+    [Fact]
+    public void WhatThePlayerHasClosedStaysClosedWhenItIsAskedAnew()
+    {
+        UIManager.Instance.OpenUIAsync("HuntingUI");
+        var window = UIManager.Instance.getUI<UGUI_HuntingUI>("HuntingUI")!;
+        Press("6001000", "piece1", "log");
+        game.Until(() => window.mLogPage.IsActive);
+        window.mLogPage.SetActive(false);
+        Press("back");
+        Assert.False(window.mHuntPage.IsActive);
+        GameUpdate.Instance.Client!.close();
+        AwaitConnection();
+        game.Runtime.Advance(1);
+        Assert.Equal((false, false), (window.mHuntPage.IsActive, window.mLogPage.IsActive));
+    }
+
     private void Open(Show show)
     {
         UIManager.Instance.OpenUIAsync(show.Window);
