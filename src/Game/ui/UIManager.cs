@@ -79,7 +79,8 @@ public sealed partial class UIManager
     /// <summary>Runs by itself in every frame, also while the game stands still.</summary>
     public void update()
     {
-        ShowDueWaitingUI();
+        if (waits.Count > 0)
+            ShowWaits();
         KeepSomethingOpen();
     }
 

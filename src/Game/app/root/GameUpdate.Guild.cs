@@ -33,6 +33,7 @@ public sealed partial class GameUpdate
     {
         if (Global.player is { } player)
             (player.GuildName, player.GuildUUID) = (name, uuid);
+        Instance.guildInvitation?.Dispose();
         Global.mFriendNameAndGuildName.Clear();
     }
 

@@ -77,7 +77,6 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         if (Object.IsActive)
             ShowTab();
         EnableToggles();
-        UIManager.Instance.closeWaitingUI("");
     }
 
     public void EnableToggles() => SetToggles(true);

@@ -48,13 +48,6 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
             ShowLevels();
         else
             Client?.getAllVipInfo();
-
-        // Whatever was asked led here, or matters no more.
-        if (UIManager.Instance.getUI("MessageBoxUI") is not null)
-        {
-            Message.Instance.mMessageBoxInfos.Clear();
-            UIManager.Instance.CloseUI("MessageBoxUI");
-        }
     }
 
     public override void CloseWindow()

@@ -205,7 +205,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         secretEnd = Clock.RealTime + info.AwardDungeonLeftTime;
         mSecretDungeonElement.Show(DungeonSet.Instance.getDungeon(info.AwardDungeonID), true);
         mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(info.AwardDungeonLeftTime));
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret });
+        WhileOpen.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret }));
     }
 
     private void ShowBoss(Info info)
