@@ -88,13 +88,14 @@ public sealed class ShowCutShortTests : WindowTests
         AwaitConnection();
         HearOfIt();
 
-        // Nobody knows what came of it.
+        // The answer comes again.
         Tell($"lose {show.Question}");
         show.Begin(this);
         AwaitConnection();
-        Begin(show);
         UIManager.Instance.CloseUI(show.Window);
         HearOfIt();
+        Open(show);
+        Begin(show);
     }
 
     [Fact]
@@ -127,6 +128,17 @@ public sealed class ShowCutShortTests : WindowTests
     }
 
     [Fact]
+    public void ASeriesOfSweepsGoesOnBehindALostAnswer()
+    {
+        const int Stage = 1001005;
+        game.Change("Ann", static state => state.Stars[Stage] = 7);
+        Tell("grant 8,5,30010,9", $"lose {nameof(C2S_RaidsDungeon)}");
+        UIManager.Instance.Open(new UGUI_DungeonRaidsResultUI.Arguments { mDungeonID = Stage, mNeedSendCount = 2 });
+        AwaitConnection();
+        game.UntilText("3rd");
+    }
+
+    [Fact]
     public void NewHeroesAreSeenAlthoughTheConnectionIsLost()
     {
         Tell("grant 14,9", "set draw 100065");
@@ -138,11 +150,10 @@ public sealed class ShowCutShortTests : WindowTests
         Press("skip", "anywhere");
         game.UntilText("You drew");
 
-        // Another draw, whose answer is lost, locks nothing.
+        // The next ones come, too, although their answer is lost.
         Tell($"lose {nameof(C2S_CardDraw)}");
         Press("once");
         AwaitConnection();
-        Press("once");
         game.UntilText("Skip");
     }
 

@@ -2,7 +2,7 @@ namespace ClientCore;
 
 public sealed class C2S_GetArenaInfo : Inquiry;
 
-public sealed class C2S_ArenaAttack : LastingRequest
+public sealed class C2S_ArenaAttack : Request
 {
     public int Index;
     public List<int> CardIndexList = [];
@@ -14,7 +14,7 @@ public sealed class C2S_ArenaAttack : LastingRequest
     }
 }
 
-public sealed class C2S_ArenaFinishAttack : LastingRequest
+public sealed class C2S_ArenaFinishAttack : Request
 {
     public bool Win;
     public int Index;

@@ -22,7 +22,7 @@ public sealed class C2S_GetDungeonInfo : Inquiry
     public override void Sync(Wire w) => w.Int32(ref DungeonID);
 }
 
-public sealed class C2S_StartDungeon : LastingRequest
+public sealed class C2S_StartDungeon : Request
 {
     public int DungeonID;
     public List<int> CardIndex = [];
@@ -40,7 +40,7 @@ public sealed class C2S_StartDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_FinishDungeon : LastingRequest
+public sealed class C2S_FinishDungeon : Request
 {
     public bool Win;
 

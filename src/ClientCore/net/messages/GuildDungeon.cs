@@ -11,7 +11,7 @@ public sealed class C2S_GetGuildDungeonInfo : Inquiry
     public override void Sync(Wire w) => w.Int32(ref DungeonID);
 }
 
-public sealed class C2S_StartGuildDungeon : LastingRequest
+public sealed class C2S_StartGuildDungeon : Request
 {
     public int DungeonID;
     public List<int> Members = [];
@@ -23,7 +23,7 @@ public sealed class C2S_StartGuildDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_FinishGuildDungeon : LastingRequest
+public sealed class C2S_FinishGuildDungeon : Request
 {
     public int DungeonID;
     public string BattleUUID = "";
@@ -39,7 +39,7 @@ public sealed class C2S_FinishGuildDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_LeaveGuildDungeon : LastingRequest
+public sealed class C2S_LeaveGuildDungeon : Request
 {
     public int DungeonID;
     public string BattleUUID = "";

@@ -2,14 +2,14 @@ namespace ClientCore;
 
 public sealed class C2S_GetHolloksExpulsionInfo : Inquiry;
 
-public sealed class C2S_StartHolloksExpulsionBattle : LastingRequest
+public sealed class C2S_StartHolloksExpulsionBattle : Request
 {
     public List<int> CardIndex = [];
 
     public override void Sync(Wire w) => w.List(CardIndex, w.Count8(CardIndex));
 }
 
-public sealed class C2S_FinishHolloksExpulsionBattle : LastingRequest
+public sealed class C2S_FinishHolloksExpulsionBattle : Request
 {
     public bool Win;
     public long TotalDamage;

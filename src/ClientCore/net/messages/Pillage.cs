@@ -23,7 +23,7 @@ public sealed class C2S_SetPillageDefenseCards : Request
     public override void Sync(Wire w) => w.List(CardIndics, w.Count8(CardIndics));
 }
 
-public sealed class C2S_StartPillage : LastingRequest
+public sealed class C2S_StartPillage : Request
 {
     public int TargetIndex;
     public List<int> CardIndics = [];
@@ -35,7 +35,7 @@ public sealed class C2S_StartPillage : LastingRequest
     }
 }
 
-public sealed class C2S_FinishPillage : LastingRequest
+public sealed class C2S_FinishPillage : Request
 {
     public bool Win;
     public int TargetIndex;

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetPlayer : LastingRequest;
+public sealed class C2S_GetPlayer : Request;
 
 public sealed class S2C_GetPlayer : Reply
 {

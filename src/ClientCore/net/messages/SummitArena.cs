@@ -2,7 +2,7 @@ namespace ClientCore;
 
 public sealed class C2S_GetSummitArenaInfo : Inquiry;
 
-public sealed class C2S_SummitArenaAttack : LastingRequest
+public sealed class C2S_SummitArenaAttack : Request
 {
     public int Index;
 
@@ -16,7 +16,7 @@ public sealed class C2S_SummitArenaAttack : LastingRequest
     }
 }
 
-public sealed class C2S_SummitArenaFinishAttack : LastingRequest
+public sealed class C2S_SummitArenaFinishAttack : Request
 {
     public bool Win;
     public int Index;

@@ -13,7 +13,7 @@ public sealed class C2S_GetVesmarSearchBaseInfo : Inquiry
 
 public sealed class C2S_GetVesmarSearchLevelInfo : Inquiry;
 
-public sealed class C2S_StartVesmarSearchDungeon : LastingRequest
+public sealed class C2S_StartVesmarSearchDungeon : Request
 {
     public int DungeonID;
     public List<int> CardIndex = [];
@@ -25,7 +25,7 @@ public sealed class C2S_StartVesmarSearchDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_FinishVesmarSearchDungeon : LastingRequest
+public sealed class C2S_FinishVesmarSearchDungeon : Request
 {
     public bool Win;
 

@@ -26,6 +26,7 @@ public sealed partial class GameUpdate
         client.Failed += Runtime.Fail;
         client.registerTextProtocol("S2C_OpenUI", onOpenUI);
         client.registerTextProtocol("S2C_ShowLoginRewardPage", onShowLoginRewardPage);
+        client.registerTextProtocol("S2C_Trouble", static (_, words) => Message.Instance.sendNotice($"{words[0].mValue}"));
         client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
         UIManager.Instance.HoldClicks(client);
         UIManager.NoteAnswers(client);

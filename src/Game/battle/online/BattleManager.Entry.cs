@@ -133,7 +133,6 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnGameStart))]
     private void onGameStart()
     {
-        Global.OpenAI = true;
         mPvPBattleInfoUI?.ShowWaitingPage(false);
         if (!bNewGame)
             OpenScreen();
@@ -147,8 +146,8 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnLeaveGame))]
     private void onLeaveGame(string playerUUID)
     {
-        if (playerUUID != Global.player?.UUID && battleGameInfo?.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
-            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match, and will be replaced by AI.");
+        if (playerUUID != Global.player?.UUID && battleGameInfo is { } game && game.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
+            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match{(game.MaxFighterPerSide > 1 ? ", and will be replaced by AI" : "")}.");
     }
 
     /// <summary>The game server has booked the battle.</summary>

@@ -58,13 +58,6 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
         Forget();
     }
 
-    /// <summary>An answer that was lost doesn't come any more; what it would have told is in the bag.</summary>
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Rest();
-    }
-
     public void ClickOnceReward()
     {
         if (activityDetailInfo is { } info)

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Gives back for diamonds what a thing has taken.</summary>
-public abstract partial class ResetPage : RecyclePage
+public abstract class ResetPage : RecyclePage
 {
     private const int Epic = 3;
     private const double EffectTime = 1.6;
@@ -97,14 +97,6 @@ public abstract partial class ResetPage : RecyclePage
             else
                 Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
         });
-    }
-
-    /// <summary>What was chosen may be new already, with an answer that was lost.</summary>
-    [Hears(nameof(ClientData.OnChanged))]
-    private void Draw()
-    {
-        if (!Window.IsBusy && Picked is { } item && !Candidates.Any(other => other.Index == item.Index))
-            Pick(null);
     }
 
     private void Pick(Item? item)

@@ -102,16 +102,6 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
         });
     }
 
-    /// <summary>What was chosen may be gone, with an answer that was lost.</summary>
-    [Hears(nameof(ClientData.OnChanged))]
-    private void Draw()
-    {
-        if (Window.IsBusy)
-            return;
-        foreach (var slot in additionEquips.Where(slot => selectedResolveEquips.Exists(item => item.Index == slot.EquipIndex) && !Candidates.Any(item => item.Index == slot.EquipIndex)))
-            ClickEquipResolveRemove(slot);
-    }
-
     /// <summary>What came together is shown together, once the last piece has gone.</summary>
     private void CheckPromptRewards()
     {

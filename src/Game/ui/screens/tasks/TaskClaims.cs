@@ -25,8 +25,8 @@ internal sealed class TaskClaims(string window)
 
     private static Client? Client => GameUpdate.Instance.Client;
 
-    /// <inheritdoc cref="ClaimedTogether.Begin"/>
-    public void Begin(Scope whileOpen) => together.Begin(whileOpen);
+    /// <summary>For a window that opens: what has come by the time it closes is told then.</summary>
+    public void Begin(Scope whileOpen) => whileOpen.Add(together.Tell);
 
     /// <summary>Claims what is done, and leads to the place of what is not.</summary>
     public void Press(Achievement task)
