@@ -190,8 +190,9 @@ public sealed class ShowCutShortTests : WindowTests
 
     private void HearOfIt()
     {
-        game.UntilOpen("GetRewardPromptBoxUI");
-        game.Click("OK-Button");
+        // The wheel tells it on a page of its own where the player stays.
+        game.Until(static () => UIManager.Instance.getUI("GetRewardPromptBoxUI") is not null || UIManager.Instance.getUI<UGUI_WheelOfFortuneUI>("WheelOfFortuneUI")?.mRewardsPanel.IsActive == true);
+        game.Click(UIManager.Instance.getUI("GetRewardPromptBoxUI") is null ? "accept" : "OK-Button");
         game.Runtime.Advance(4);
         Assert.Null(UIManager.Instance.getUI("GetRewardPromptBoxUI"));
     }
