@@ -36,17 +36,16 @@ public sealed partial class DungeonTowerType
             before.Destroy();
         effects[id] = rune.mRuneEffect?.Clone(Battle.Root) ?? new SceneObject("rune", Battle.Root);
         effects[id].SetActive(false);
+        if (kind == RT_Rebirth && hero.mType == ActorType.AT_Self)
+        {
+            Screen?.ShowRuneRefreshText("You will rise again once.");
+            Screen?.ShowRebirthIcon(true);
+        }
+
         if (rune.Place is { } place)
             Screen?.HideRuneMinimapPoint(place.Name, false);
         if (kind == RT_Rebirth)
-        {
-            if (hero.mType != ActorType.AT_Self)
-                return;
-            Screen?.ShowRuneRefreshText("You will rise again once.");
-            Screen?.ShowRebirthIcon(true);
             return;
-        }
-
         hero.mHaveRuneType = kind;
         held[id] = (new PlacedActor(hero), mGameTime);
         if (hero.Get<AIOnCharacter>() is not null)

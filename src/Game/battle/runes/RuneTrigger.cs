@@ -40,13 +40,12 @@ public sealed class RuneTrigger : Component
     {
         if (Global.isPvPBattle || other.Get<ActorBase>() is not { IsHero: true, mIsAlive: true } hero)
             return;
-        var towers = Battle.Current?.Towers;
-        if (towers is null && hero is not { IsPlayerSide: true, mIsVision: false })
+        if (Battle.Current?.Towers is { } towers)
+            towers.HandOnRune(this, hero);
+        else if (hero is { IsPlayerSide: true, mIsVision: false })
+            DungeonManager.Instance.HandOnRune(this, hero);
+        else
             return;
         Object.SetActive(false);
-        if (towers is not null)
-            towers.HandOnRune(this, hero);
-        else
-            DungeonManager.Instance.HandOnRune(this, hero);
     }
 }

@@ -10,7 +10,10 @@ public partial class UGUI_FightUI
 
     /// <summary>How large the heads of the others are where the whole team fights at once.</summary>
     private const float CrowdedHead = 0.82f;
+    private const float CrowdedGap = 4;
+    private const float Gap = 12;
 
+    private LineLayout mHeadLine = null!;
     private List<SceneObject> mElements = null!;
     private Picture mSelfSprite = null!;
     private Picture mFriendSprite = null!;
@@ -18,6 +21,8 @@ public partial class UGUI_FightUI
 
     /// <summary>Every hero fights by itself, and the player only watches.</summary>
     private static bool IsWatched => !Global.isPvPBattle && modes.GetValueOrDefault(fightMapType)?.IsWatched == true;
+
+    private static bool IsCrowded => OnlineGame == BattleGame.GameType.GT_SingleTower;
 
     /// <summary>The player's heroes, the steered one first.</summary>
     public List<ActorBase> sortSelfRole()
@@ -35,6 +40,7 @@ public partial class UGUI_FightUI
     {
         HideAll(mElements);
         mDict.Clear();
+        mHeadLine.Spacing = IsCrowded ? CrowdedGap : Gap;
         for (var i = 0; i < Math.Min(mActorList.Count, MaxMember); i++)
         {
             Register(mElements[i], mActorList[i]);
@@ -204,7 +210,7 @@ public partial class UGUI_FightUI
             return;
         head.mSelState.SetActive(isOwn);
         head.mLifeBar.OverridePicture = isOwn ? mSelfSprite : mFriendSprite;
-        head.Object.LocalScale = new(isOwn || OnlineGame != BattleGame.GameType.GT_SingleTower ? 1 : CrowdedHead);
+        head.Object.LocalScale = new(isOwn || !IsCrowded ? 1 : CrowdedHead);
     }
 
     private static void ShowLife(UGUI_FightUIHeadElement head, ActorInfo? sheet)
