@@ -69,6 +69,9 @@ public class UGUI_HeroGrowNormal : Component
             return false;
         ShowGains(info);
         this.SetActive(true);
+
+        // What is lit beneath waits until this is read, and leaves the keys to it.
+        GuideUI.Instance?.ClearAll();
         return true;
     }
 

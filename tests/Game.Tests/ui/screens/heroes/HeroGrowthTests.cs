@@ -11,7 +11,7 @@ public sealed class HeroGrowthTests : WindowTests
     private const int Doom = 100021;
     private const int Omniknight = 100008;
     private const int Shard = 1001009;
-    private const string Waits = "Rises again with your own level";
+    private const string Waits = "No hero rises above your own level";
 
     private static UGUI_HeroDetailInfoUI Window => UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
 
