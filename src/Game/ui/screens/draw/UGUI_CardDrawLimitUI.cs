@@ -153,7 +153,6 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     private void Draw(int times, int price)
     {
         mPrice = price;
-        Hold();
         Do(1, times);
     }
 

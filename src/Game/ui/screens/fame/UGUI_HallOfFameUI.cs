@@ -128,6 +128,8 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     [Hears(nameof(Client.OnGetHallOfFameHandbooksByType))]
     internal void onGetHallOfFameHankbooksByType(HandbookType type, List<HeroSet> handbooks)
     {
+        if (!UIManager.Instance.MayOpen(mSelectPage))
+            return;
         mCurSelectType = type;
         mCurHandbooks = handbooks;
         mSelectPage.SetActive(true);

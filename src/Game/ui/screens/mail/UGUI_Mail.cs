@@ -46,6 +46,7 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        WhileOpen.Add(together.Tell);
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         Client?.getMailList();
     }

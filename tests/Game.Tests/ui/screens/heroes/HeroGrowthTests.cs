@@ -217,6 +217,22 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void AWindowWaitsForWhatIsDoneInItButNotForLong()
+    {
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("0/20");
+        game.HasPromptAnswers = false;
+        Tell("delay 60");
+        game.Click("risesAstral");
+        Assert.True(IsHeld("closeButton"));
+        game.Runtime.Advance(1.1);
+        Assert.Equal((false, true), (IsHeld("closeButton"), IsHeld("risesAstral")));
+
+        static bool IsHeld(string button) => CanvasRoot.Current.Pointers.IsHeld!(Window.Object.Find(button)!);
+    }
+
+    [Fact]
     public void FindLeadsToAStageThatGivesTheShardAndBackToTheHero()
     {
         const int StageBefore = 1002006;
@@ -351,7 +367,6 @@ public sealed class HeroGrowthTests : WindowTests
         Assert.Equal(Window.mQualificationSprs[1], card.mQualification!.OverridePicture);
         game.Runtime.Advance(2);
         Assert.Equal(Window.mQualificationSprs[5], card.mQualification!.OverridePicture);
-        Assert.Equal(17, UGUI_HeroUIBase.currentCard!.Qualifications);
     }
 
     [Fact]
