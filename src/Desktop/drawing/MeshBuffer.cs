@@ -30,6 +30,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
     {
         (Middle, var half) = Surround(mesh.Positions);
         Reach = half.Length();
+        Land = Land.Of(mesh);
         var packed = new List<Corner>(mesh.Positions.Length * 2);
         for (var i = 0; i < mesh.Positions.Length; i++)
             packed.Add(new Corner(mesh, i, mesh.Normals[i]));
@@ -76,6 +77,9 @@ internal sealed unsafe class MeshBuffer : IDisposable
 
     /// <summary>The radius of that ball.</summary>
     public float Reach { get; }
+
+    /// <summary>None for all that is no ground.</summary>
+    public Land? Land { get; }
 
     /// <summary>Draws what is in view.</summary>
     /// <param name="pose">Where the mesh stands; figures are in view as a whole.</param>
