@@ -72,6 +72,35 @@ public abstract class Component
     /// <returns>None when the object is inactive: nothing is started then.</returns>
     public Routine? Run(IEnumerator<Wait?> body) => Runtime.Routines.Start(this, body);
 
+    /// <inheritdoc cref="After(Wait, Action)"/>
+    public Routine? After(double seconds, Action then) => After(Wait.Seconds(seconds), then);
+
+    /// <summary>
+    /// Does what must follow, once, however the wait ends: also when it is stopped, or at once where the object is switched off. So buttons
+    /// become free and rewards are told, wherever the player has turned. Only whoever is destroyed while it is on does nothing any more.
+    /// </summary>
+    /// <param name="wait">May be another routine of this component, such as one that shows something.</param>
+    public Routine? After(Wait? wait, Action then)
+    {
+        var waiting = Run(Delay());
+        if (waiting is null && !IsDestroyed)
+            then();
+        return waiting;
+
+        IEnumerator<Wait?> Delay()
+        {
+            try
+            {
+                yield return wait;
+            }
+            finally
+            {
+                if (!IsDestroyed)
+                    then();
+            }
+        }
+    }
+
     /// <summary>Ends the routine after the segment that it is in.</summary>
     public void Stop(Routine? routine) => routine?.Stop();
 

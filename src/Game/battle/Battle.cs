@@ -9,6 +9,7 @@ namespace Game;
 public sealed class Battle : Component
 {
     private readonly Dictionary<Type, object> singles = [];
+    private readonly List<BattlePause> pauses = [];
     private double beginning;
 
     /// <summary>None before a battle map is ready and after the battle has ended.</summary>
@@ -67,6 +68,12 @@ public sealed class Battle : Component
     /// <summary>Set while the scripted first battle runs.</summary>
     public IGuideFight? GuideFight { get; set; }
 
+    /// <summary>True while it waits for something that is shown.</summary>
+    public bool IsPaused => IsHeldBy(static pause => pause.StopsBlows);
+
+    /// <summary>Nobody acts, for a story or something else that is shown.</summary>
+    public bool IsHeldUp => IsHeldBy(static _ => true);
+
     /// <summary>Begins a battle, in place of one that may still run.</summary>
     public static Battle Begin()
     {
@@ -89,6 +96,16 @@ public sealed class Battle : Component
         return (T)found;
     }
 
+    /// <summary>Lets everybody wait, and the clock of a dungeon, until it is disposed of or its owner goes. Several may hold the battle.</summary>
+    /// <param name="stopsBlows">What is under way already hurts nobody.</param>
+    public IDisposable Pause(Component owner, bool stopsBlows = true)
+    {
+        pauses.RemoveAll(static pause => !pause.IsKept);
+        var added = new BattlePause(owner, stopsBlows);
+        pauses.Add(added);
+        return added;
+    }
+
     /// <summary>Ends the battle with all its units, effects, routines and subscriptions.</summary>
     public void End() => Object.DestroyNow();
 
@@ -101,6 +118,17 @@ public sealed class Battle : Component
     }
 
     protected override void OnCreate() => beginning = Clock.Time;
+
+    private bool IsHeldBy(Predicate<BattlePause> kind)
+    {
+        foreach (var pause in pauses)
+        {
+            if (pause.IsKept && kind(pause))
+                return true;
+        }
+
+        return false;
+    }
 
     private sealed class Place
     {

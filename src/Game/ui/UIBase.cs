@@ -13,6 +13,7 @@ public abstract partial class UIBase : Component
     private const float PopTime = 0.2f;
 
     private bool isOpenAnimationPlaying;
+    private bool isResting;
 
     /// <summary>The main panel, which the open animation scales.</summary>
     public SceneObject? mPanel;
@@ -32,7 +33,7 @@ public abstract partial class UIBase : Component
     }
 
     /// <summary>What the player asked for is under way, or is just being shown to them.</summary>
-    public bool IsBusy { get; private set; }
+    public bool IsBusy => isResting || UIManager.Instance.Awaits(this);
 
     /// <summary>The buttons that rest meanwhile: all that are seen, if the window doesn't name them.</summary>
     protected virtual IEnumerable<Button> Lockable => Object.GetInChildren<Button>();
@@ -42,6 +43,12 @@ public abstract partial class UIBase : Component
 
     /// <summary>What ends when the window closes: subscriptions, holds, routines.</summary>
     protected internal Scope WhileOpen { get; } = new();
+
+    /// <summary>The questions whose answers the window has heard since it opened, the last one last.</summary>
+    internal OrderedDictionary<string, Inquiry> Heard { get; } = [];
+
+    /// <summary>False while the answers, asked anew, would take away what the player has in hand.</summary>
+    internal virtual bool AsksAnew => true;
 
     /// <summary>Once after the window was made.</summary>
     public virtual void InitUI()
@@ -61,6 +68,7 @@ public abstract partial class UIBase : Component
     {
         // Whoever opens a window that is open already subscribes once all the same.
         WhileOpen.Dispose();
+        WhileOpen.Add(Heard.Clear);
         Listen(WhileOpen);
     }
 
@@ -71,12 +79,12 @@ public abstract partial class UIBase : Component
         Object.SetActive(false);
     }
 
-    /// <summary>After the connection was lost and is there again: ask the server anew.</summary>
+    /// <summary>After the connection was lost and is there again: end what its loss has cut short. What the window shows is asked anew by itself.</summary>
     public virtual void OnReconnected()
     {
     }
 
-    /// <summary>At midnight on the server: whoever shows what the day brings asks anew.</summary>
+    /// <summary>At midnight on the server: end what belongs to yesterday. What the window shows is asked anew by itself.</summary>
     public virtual void OnNewDay()
     {
     }
@@ -156,6 +164,17 @@ public abstract partial class UIBase : Component
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
+    /// <summary>Lets the buttons rest while the player watches something, and then does what follows; at once where the window closes before.</summary>
+    protected void Watch(Wait? show, Action? then = null)
+    {
+        DisableButton();
+        After(show, () =>
+        {
+            EnableButton();
+            then?.Invoke();
+        });
+    }
+
     private void BeginOpenAnimation()
     {
         if (onOpenAnimation == EUIAnimation.EUIA_POP && mPanel is not null)
@@ -174,7 +193,7 @@ public abstract partial class UIBase : Component
 
     private void SetButtons(bool on)
     {
-        IsBusy = !on;
+        isResting = !on;
         foreach (var button in Lockable)
             button.IsInteractable = on;
     }

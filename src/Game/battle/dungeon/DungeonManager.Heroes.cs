@@ -208,7 +208,7 @@ public sealed partial class DungeonManager
 
     private IEnumerator<Wait?> WaitForTheGuild(Battle battle)
     {
-        using var pause = Pause(battle);
+        using var pause = battle.Pause(battle);
         yield return Wait.Seconds(GuildPause);
     }
 

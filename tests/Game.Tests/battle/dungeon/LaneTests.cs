@@ -57,7 +57,7 @@ public sealed class LaneTests : IDisposable
     public void FootmenSetOutOnEveryLaneAgainAndAgain()
     {
         Begin(TwoLanes, new DAFootman { Monsters = Units(Footman, Footman) }, new DAFootman { IsEnemy = true, Monsters = Units(Footman) });
-        using (stage.Run.Pause(Battle.Current!))
+        using (Battle.Current!.Pause(Battle.Current!))
             stage.Runtime.Advance(10);
         Assert.Empty(Footmen());
         stage.Runtime.Advance(5.5);
@@ -124,6 +124,22 @@ public sealed class LaneTests : IDisposable
         static ActorBase Enemy() => DungeonManager.Instance.mMonstersDict.Values.Single(static unit => unit.mIsAlive);
         (bool, bool, bool) Stars() => (IsMet(StarConditionType.SCT_DoubleKill), IsMet(StarConditionType.SCT_TripleKill), IsMet(StarConditionType.SCT_Aced));
         bool IsMet(StarConditionType type) => stage.Run.isConditionFinished(new StarCondition { Type = type });
+    }
+
+    [Fact]
+    public void WhoeverHasWipedThemOutOnceKeepsTheStar()
+    {
+        Begin(OneLane, new DAEnemyHero { Monsters = Units(Foe, Foe) });
+        stage.Runtime.Advance(2);
+        foreach (var enemy in Enemies())
+            Kill(enemy);
+        Assert.True(stage.Run.isConditionFinished(new StarCondition { Type = StarConditionType.SCT_Aced }));
+        stage.Runtime.Advance(12);
+        Assert.Equal(2, Enemies().Length);
+        Kill(Enemies()[0]);
+        Assert.True(stage.Run.isConditionFinished(new StarCondition { Type = StarConditionType.SCT_Aced }));
+
+        static ActorBase[] Enemies() => [.. DungeonManager.Instance.mMonstersDict.Values.Where(static unit => unit.mIsAlive)];
     }
 
     [Theory]

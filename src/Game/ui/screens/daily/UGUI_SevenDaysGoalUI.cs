@@ -57,20 +57,9 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         rulePanel.SetActive(false);
         ruleContent.Text = ActivityRuleSet.Instance.GetActivityRule(ActivityID).RuleContent;
         base.OpenWindow();
+        WhileOpen.Add(together.Tell);
         Client?.getActivityList();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-    }
-
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Client?.getActivityList();
-    }
-
-    public override void OnNewDay()
-    {
-        base.OnNewDay();
-        Client?.getActivityList();
     }
 
     /// <summary>Stamina and gold that were bought may have been a goal.</summary>

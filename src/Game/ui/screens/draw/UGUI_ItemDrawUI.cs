@@ -122,6 +122,7 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
     {
         if (systemType is not (GameSystemType.GST_EquipDrawGold or GameSystemType.GST_EquipDrawGems))
             return;
+        UIManager.Instance.TellOnce();
         if (rewards.Count == 0)
         {
             Message.Instance.sendNotice("No items can be previewed.");

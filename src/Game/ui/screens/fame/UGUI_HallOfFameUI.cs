@@ -74,8 +74,6 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    public override void OnReconnected() => Client?.getHallOfFameHandbookTypes();
-
     public void onClickHandBook(UGUI_HallOfFameBookElement element)
     {
         GuideStepBase.TryComplete("GuideHallOfFame.TryCompleteStep5");
@@ -130,6 +128,9 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     [Hears(nameof(Client.OnGetHallOfFameHandbooksByType))]
     internal void onGetHallOfFameHankbooksByType(HandbookType type, List<HeroSet> handbooks)
     {
+        if (!UIManager.Instance.MayOpen(mSelectPage))
+            return;
+
         // The place in the list stays while the player works in it.
         var isNew = mCurSelectType != type || !mSelectPage.IsSwitchedOn;
         mCurSelectType = type;

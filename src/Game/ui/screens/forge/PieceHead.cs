@@ -48,19 +48,16 @@ public sealed class PieceHead : Component
         UGUI_EquipTipsGrid.ShowStars(mStarGrid, mStar, mStarEmpty, piece.Star, piece.Quality);
     }
 
-    /// <summary>Shines for a while, and then does what follows.</summary>
+    /// <summary>Shines for a while, and then does what follows; at once where something else is shown before.</summary>
     public void Shine(SceneObject effect, double seconds, Action? then = null)
     {
         Rest();
         effect.SetActive(true);
-        shining = Run(Shine());
-
-        IEnumerator<Wait?> Shine()
+        shining = After(seconds, () =>
         {
-            yield return Wait.Seconds(seconds);
             effect.SetActive(false);
             then?.Invoke();
-        }
+        });
     }
 
     /// <summary>The thing trembles with a new level of refining.</summary>

@@ -110,6 +110,7 @@ public partial class UGUI_FriendUI
     [Hears]
     internal void OnGetFriendsByKeyword(int maxFriendsCnt, int curFriendsCnt, List<Friend.RecommendFriend> findFriends)
     {
+        UIManager.Instance.TellOnce();
         if (findFriends.FirstOrDefault() is not { } found)
         {
             TellSearch("The entered user's name is not valid");

@@ -63,7 +63,7 @@ public partial class UGUI_HeroDetailInfoUI
         if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != wantedIndex)
             return;
         UGUI_HeroMaterialUI.cardUpgradeInfo = info;
-        heroMaterials.setMaterial(info);
+        heroMaterials.Draw();
     }
 
     [Hears(While = nameof(whileFilled))]
@@ -106,8 +106,7 @@ public partial class UGUI_HeroDetailInfoUI
 
         ShowTabs(card.Star + 1);
         mCardWakenInfo = info;
-        DisableButton();
-        whileFilled.Run(this, showRiseStarEffect(card.Star));
+        Watch(Run(showRiseStarEffect(card.Star)), starAnimationCallBack);
     }
 
     /// <summary>Three stars fly, one behind the other, to where the new one lights up.</summary>
@@ -124,7 +123,6 @@ public partial class UGUI_HeroDetailInfoUI
         }
 
         SetStar(stars + 1);
-        starAnimationCallBack();
     }
 
     private IEnumerator<Wait?> EffectMovement(SceneObject effect, Vector3 destination, float duration)
@@ -145,7 +143,6 @@ public partial class UGUI_HeroDetailInfoUI
         if (mCardWakenInfo is not { } info)
             return;
         mCardWakenInfo = null;
-        EnableButton();
         ShowGrowth(mUpstarEffect);
         heroRiseStarPanel.HeroRisesStar(info);
         Refresh();

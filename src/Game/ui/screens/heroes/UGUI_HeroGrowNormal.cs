@@ -50,9 +50,8 @@ public class UGUI_HeroGrowNormal : Component
     {
         if (!Begin(info))
             return;
-        card!.Qualifications = preQua;
-        ShowCard();
-        Run(awakenEffect(card, curQua));
+        ShowCard(preQua);
+        Run(awakenEffect(card!, curQua));
     }
 
     public void ClosePanel()
@@ -85,10 +84,10 @@ public class UGUI_HeroGrowNormal : Component
     private static void Show(int before, int after, Label was, Label now, Label gain) =>
         (was.Text, now.Text, gain.Text) = ($"{before}", $"{after}", $"+{after - before}");
 
-    private void ShowCard()
+    private void ShowCard(float aptitude)
     {
         var window = Object.GetInParents<UGUI_HeroDetailInfoUI>()!;
-        mHeroCard!.Fill(card!, window.cardSprites, window.mCardCampSprites, window.mQualificationSprs);
+        mHeroCard!.Fill(card!, window.cardSprites, window.mCardCampSprites, window.mQualificationSprs, aptitude);
     }
 
     private IEnumerator<Wait?> awakenEffect(Card grown, float aptitude)
@@ -100,9 +99,8 @@ public class UGUI_HeroGrowNormal : Component
         TweenScale.Begin(turning, HalfTurn, new Vector3(0, 1, 1));
         mAwakenEffect?.SetActive(true);
         yield return Wait.Seconds(HalfTurn + Pause);
-        grown.Qualifications = aptitude;
         if (card == grown)
-            ShowCard();
+            ShowCard(aptitude);
         TweenScale.Begin(turning, SecondHalf, Vector3.One);
         yield return Wait.Seconds(BeforeTurning);
         mAwakenEffect?.SetActive(false);

@@ -13,7 +13,6 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
 
     public UGUI_HeroReset mPlace = null!;
     public Label mName = null!;
-    public Button mBtn = null!;
 
     private int mResetHeroCardid;
 
@@ -49,7 +48,6 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
     internal override void Clear()
     {
         mPlace.ShowAddPusBtn();
-        mBtn.IsInteractable = true;
         ShowName();
     }
 
@@ -69,18 +67,16 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
     [Hears]
     private void onCardRecycle(int cardID, SysError result, List<Reward> rewards)
     {
-        Window.mFragRecyclePreviewPage.SetActive(false);
         if (refusals.Tell(result))
             return;
-        Run(Celebrate());
-
-        IEnumerator<Wait?> Celebrate()
+        mResetHeroCardid = 0;
+        mPlace.setEffect(true);
+        After(EffectTime, () =>
         {
-            mBtn.IsInteractable = false;
-            mPlace.setEffect(true);
-            yield return Wait.Seconds(EffectTime);
-            Clear();
+            // The next one may be chosen by now.
+            if (mResetHeroCardid == 0)
+                Clear();
             Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
-        }
+        });
     }
 }

@@ -22,13 +22,17 @@ internal sealed class ClaimedTogether
     /// <summary>One was answered; with the last one the player sees them all.</summary>
     /// <param name="given">Nothing after a refusal.</param>
     /// <param name="isEnd">False while more may follow the last one.</param>
-    public void Add(IEnumerable<Reward> given, bool isEnd = true)
+    /// <returns>Whether it was the last one.</returns>
+    public bool Add(IEnumerable<Reward> given, bool isEnd = true)
     {
         rewards.AddRange(given);
-        if (--unanswered < 1 && isEnd)
+        var isLast = --unanswered < 1;
+        if (isLast && isEnd)
             Tell();
+        return isLast;
     }
 
+    /// <summary>Shows what has come so far; also for a window that closes.</summary>
     public void Tell()
     {
         if (rewards.Count == 0)

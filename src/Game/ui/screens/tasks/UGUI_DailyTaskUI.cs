@@ -33,16 +33,13 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        claims.Begin(WhileOpen);
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         foreach (var box in mBoxRewards)
             box.mInfoPage = mRewardInfoPage;
         OnGetAchievements(MT_Daily, 0, [], []);
         AchievementTypeButtonClick();
     }
-
-    public override void OnReconnected() => AchievementTypeButtonClick();
-
-    public override void OnNewDay() => AchievementTypeButtonClick();
 
     /// <summary>Also after an answer to a question: what was bought may have finished a task.</summary>
     [Hears(nameof(Message.Instance.BoxClosed))]

@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 using static ClientCore.CardDraw.Option;
 
 namespace Game.Tests;
@@ -30,10 +31,10 @@ public sealed class RareDrawTests : IDisposable
         var window = OpenVip();
         Assert.Equal((one, ten), (window.mHighVIPGemsOneCost.Text, window.mHighVIPGemsTenCost.Text));
         game.Click("ten");
-        Assert.Equal(question, Message.Instance.mMessageBoxInfos.Single().szContent);
-        Message.Instance.mMessageBoxInfos.Clear();
+        Assert.Equal(question, Message.Instance.Shown!.Box.szContent);
+        Message.Instance.Shown?.Dispose();
         window.onClickOnce();
-        Assert.Equal(firstQuestion, Message.Instance.mMessageBoxInfos.SingleOrDefault()?.szContent);
+        Assert.Equal(firstQuestion, Message.Instance.Shown?.Box.szContent);
         if (firstQuestion is null)
             game.UntilAsked<C2S_CardDraw>();
     }
@@ -60,10 +61,11 @@ public sealed class RareDrawTests : IDisposable
         game.UntilAsked<C2S_CardDraw>();
         game.Runtime.Advance(0.2);
         Assert.Single(game.Requests.OfType<C2S_CardDraw>());
-        Assert.All(window.mButtons, static button => Assert.False(button.IsInteractable));
+        Assert.All(window.mButtons, static button => Assert.True(CanvasRoot.Current.Pointers.IsHeld!(button.Object)));
         game.Receive(new S2C_CardDraw { Result = SysError.E_Cooldown });
-        Assert.All(window.mButtons, static button => Assert.True(button.IsInteractable));
-        Message.Instance.mMessageBoxInfos.Clear();
+        game.Runtime.Advance(0.2);
+        Assert.All(window.mButtons, static button => Assert.False(CanvasRoot.Current.Pointers.IsHeld!(button.Object)));
+        Message.Instance.Shown?.Dispose();
         UIManager.Instance.CloseUI("MessageBoxUI");
 
         game.Receive(new S2C_CardDraw
@@ -120,10 +122,10 @@ public sealed class RareDrawTests : IDisposable
         Assert.All(window.mBackBtns, static button => Assert.True(button.IsInteractable));
 
         game.Click("ten");
-        Assert.Contains("use 1800 Diamonds", Message.Instance.mMessageBoxInfos.Single().szContent);
+        Assert.Contains("use 1800 Diamonds", Message.Instance.Shown!.Box.szContent);
         window.onClickTenConfirm(false, false);
         Assert.Single(game.Requests.OfType<C2S_DoActivityAction>());
-        Message.Instance.mMessageBoxInfos.Clear();
+        Message.Instance.Shown?.Dispose();
         UIManager.Instance.CloseUI("MessageBoxUI");
 
         Global.player!.Gems = 1799;

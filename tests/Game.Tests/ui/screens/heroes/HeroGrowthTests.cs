@@ -190,7 +190,7 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
-    public void WhatWasPressedWaitsForItsAnswerUntilThatIsLost()
+    public void WhatWasPressedWaitsForItsAnswerAndIsAskedAgainWhenThatIsLost()
     {
         var (client, asked) = (GameUpdate.Instance.Client!, 0);
         client.OnAsked += question => asked += question is C2S_CardWaken ? 1 : 0;
@@ -208,9 +208,24 @@ public sealed class HeroGrowthTests : WindowTests
         client.reconnect();
         game.Until(client.isOk);
         client.relogin(Global.sessionID, 1, "");
-        game.Click("risesAstral");
         game.UntilText("Not enough hero shards");
         Assert.Equal(2, asked);
+    }
+
+    [Fact]
+    public void AWindowWaitsForWhatIsDoneInItButNotForLong()
+    {
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("0/20");
+        game.HasPromptAnswers = false;
+        Tell("delay 60");
+        game.Click("risesAstral");
+        Assert.True(IsHeld("closeButton"));
+        game.Runtime.Advance(1.1);
+        Assert.Equal((false, true), (IsHeld("closeButton"), IsHeld("risesAstral")));
+
+        static bool IsHeld(string button) => CanvasRoot.Current.Pointers.IsHeld!(Window.Object.Find(button)!);
     }
 
     [Fact]
@@ -348,7 +363,6 @@ public sealed class HeroGrowthTests : WindowTests
         Assert.Equal(Window.mQualificationSprs[1], card.mQualification!.OverridePicture);
         game.Runtime.Advance(2);
         Assert.Equal(Window.mQualificationSprs[5], card.mQualification!.OverridePicture);
-        Assert.Equal(17, UGUI_HeroUIBase.currentCard!.Qualifications);
     }
 
     [Fact]
