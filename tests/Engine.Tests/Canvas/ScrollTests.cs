@@ -126,6 +126,11 @@ public sealed class ScrollTests : IDisposable
         Mails.Refill();
         Assert.Equal(["mail 0", "mail 1"], Shown());
 
+        (Mails.Columns, Mails.Count) = (2, 5);
+        Mails.Refill();
+        Assert.Equal(3 * 50 - 10, Mails.Content.Height);
+        (Mails.Columns, Mails.Count) = (1, 2);
+
         foreach (var cell in Mails.Content.Object.Children.Skip(1).ToArray())
             cell.Destroy();
         Mails.Refill();
