@@ -25,19 +25,28 @@ public sealed class ShowCutShortTests : WindowTests
         {
             t.Tell($"grant 8,0,{Sword},1");
             t.Press("auto", "split", "okBtn", "confirm");
-        }) { Home = "equipResolve", Pages = ["equipReset", "heroReset"] },
+        })
+        {
+            Home = "equipResolve", Pages = ["equipReset", "heroReset"],
+        },
         ["gear that is reset"] = new("EquipRecycleUI", nameof(C2S_EquipReset), static t =>
         {
             t.Tell($"grant 8,0,{Sword},1");
             t.game.Change("Ann", static state => state.Items.ForEach(static item => item.EnchantLevel = 9));
             t.Press("add", "thing", "reset", "okBtn", "confirm");
-        }) { Home = "equipReset", Pages = ["equipResolve", "halidomReset"] },
+        })
+        {
+            Home = "equipReset", Pages = ["equipResolve", "halidomReset"],
+        },
         ["a hero who is reset"] = new("EquipRecycleUI", nameof(C2S_CardRecycle), static t =>
         {
             t.game.Change("Ann", static state => state.Cards.ForEach(static hero => hero.Level = 9));
             UIManager.Instance.getUI<UGUI_EquipRecycleUI>("EquipRecycleUI")!.SetHero(ClientData.CardsData.Cards[0].ID);
             t.Press("reset", "confirm");
-        }) { Home = "heroReset", Pages = ["fragments"] },
+        })
+        {
+            Home = "heroReset", Pages = ["fragments"],
+        },
         ["an artifact that becomes whole"] = new("HuntingUI", nameof(C2S_ItemCombine), static t =>
         {
             t.Tell("grant 8,4,6001001,1;8,4,6001002,1;8,4,6001003,1");
