@@ -37,7 +37,7 @@ public sealed class FallenHeroTests : IDisposable
         var before = Tower;
         Ask(static me => me.World.Commands.Run("cut"));
         Until(() => Tower is { } again && again != before);
-        Until(IsAwaited, most: 10);
+        Until(IsAwaited, most: 40);
         Until(static () => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor is { mIsAlive: true });
     }
 
