@@ -39,6 +39,8 @@ public sealed class AIActionTests : IDisposable
         { "0 200 0 11 0", "enemy 0 2", "nothing" },
         { "0 200 3 2 0", "enemy 0 5", "Axe casts enemy skill2" },
         { "0 200 3 2 0", "enemy 0 6", "nothing" },
+        { "0 200 3 2 0", "giant 0 7", "Axe casts giant skill2" },
+        { "0 200 3 2 0", "giant 0 9", "nothing" },
         { "0 200 3 3 0", "enemy 0 30", "Axe casts enemy skill3" },
         { "0 200 3 10 0", "enemy 0 2", "nothing" },
         { "0 200 3 2 0", "tower 0 3, enemy 0 4", "nothing" },
@@ -86,6 +88,22 @@ public sealed class AIActionTests : IDisposable
         ai.AILogic();
         Assert.Equal(outcome != "nothing", ai.mDoActionOnThisTime);
         Assert.Equal(outcome, Outcome());
+    }
+
+    /// <summary>Heroes kept their best for two enemies or a strong one, and stood before a wounded boss with all of it ready.</summary>
+    [Theory]
+    [InlineData("dungeon_hero_dufault")]
+    [InlineData("dungeon_hero_archer")]
+    [InlineData("dungeon_hero_brawler")]
+    public void ABossIsWorthEverySkill(string rules)
+    {
+        var hero = arena.Place<Fighter>("Sven", ActorType.AT_Self, Vector3.Zero, null, new Skill(2, 1, 30, 6), new Skill(3, 1, 30, 6), new Skill(10, 1, 30, 6));
+        var boss = arena.Dummy("boss", ActorType.AT_Enemy, new Vector3(0, 0, 2));
+        (boss.mIsBoss, boss.mIsHero, boss.Info.MaxLife, boss.Info.Life) = (true, false, 10_000, 2000);
+        arena.Free(hero, "AIHeroDungeon").OnLoadAIConfig("test", "", ContentFiles.Read($"settings/{rules}.tsv"), "");
+        Global.OpenAI = true;
+        arena.Advance(8);
+        Assert.Equal(["skill10", "skill2", "skill3"], arena.Trace.Where(static deed => deed.StartsWith("Sven casts boss", StringComparison.Ordinal)).Select(static deed => deed.Split(' ')[^1]).Order());
     }
 
     [Fact]
@@ -159,6 +177,9 @@ public sealed class AIActionTests : IDisposable
         {
             case "enemy":
                 arena.Dummy("enemy", ActorType.AT_Enemy, at);
+                break;
+            case "giant":
+                arena.Dummy("giant", ActorType.AT_Enemy, at).mController!.Radius = 2;
                 break;
             case "friend":
                 arena.Dummy("friend", ActorType.AT_Friend, at);

@@ -68,6 +68,7 @@ public sealed class AIConditionTests : IDisposable
         { AICE_MORE_FRIEND_AROUND, 2, "", true }, { AICE_MORE_FRIEND_AROUND, 3, "", false },
         { AICE_LESS_FRIEND_AROUND, 4, "", true }, { AICE_LESS_FRIEND_AROUND, 3, "", false },
         { AICE_SELF_IS_GO_AWAY_FROM_TOWER, 0, "left tower", true }, { AICE_SELF_IS_GO_AWAY_FROM_TOWER, 0, "", false },
+        { AICE_IS_BOSS, 0, "target leads", true }, { AICE_IS_BOSS, 0, "self leads", false },
         { AICE_RUNE_AROUND, 0, "", false }, { AICT_COUNT, 0, "", false }, { (AIConditionElementType)99, 0, "", false },
     };
 
@@ -92,6 +93,9 @@ public sealed class AIConditionTests : IDisposable
                 break;
             case ["target", "steered"]:
                 target.mType = ActorType.AT_Self;
+                break;
+            case [var whom, "leads"]:
+                (whom == "self" ? self : target).mIsBoss = true;
                 break;
             case ["self", var life]:
                 self.Info.Life = int.Parse(life);

@@ -45,6 +45,7 @@ internal static class AIConditions
         [AICE_MORE_FRIEND_AROUND] = static (in s) => s.Friends.Count > s.Param,
         [AICE_LESS_FRIEND_AROUND] = static (in s) => s.Friends.Count < s.Param,
         [AICE_SELF_IS_GO_AWAY_FROM_TOWER] = static (in s) => s.AI.mAIState == AIOnCharacter.EAIState.AS_BACK_FROM_TOWER,
+        [AICE_IS_BOSS] = static (in s) => s.Target.mIsBoss,
     };
 
     private delegate bool Test(in AISituation situation);

@@ -41,5 +41,6 @@ public static partial class AIDefine
         AICE_SELF_IS_GO_AWAY_FROM_TOWER = 31,
         AICE_RUNE_AROUND = 32,
         AICT_COUNT = 33,
+        AICE_IS_BOSS = 34,
     }
 }

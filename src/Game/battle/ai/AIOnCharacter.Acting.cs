@@ -162,8 +162,8 @@ public partial class AIOnCharacter
     private bool Cast(ActorBase actor, ActorBase nearest, int key)
     {
         Target = nearest.Object;
-        if (nearest.IsBuilding || !actor.SkillDict.TryGetValue(key, out var skill) ||
-            skill.Range > 0 && GapTo(Target!, 0) >= skill.Range || actor.isColddown(key) || !actor.IsNoAttackAction())
+        if (nearest.IsBuilding || !actor.SkillDict.TryGetValue(key, out var skill) || !IsInReach(actor, skill, Target!) ||
+            actor.isColddown(key) || !actor.IsNoAttackAction())
             return false;
         actor.LookAtTarget(Target!.Position);
         if (!actor.onSkillAttack(key, Target))
@@ -301,6 +301,10 @@ public partial class AIOnCharacter
         actor.IsEscaping = false;
         mAIState = EAIState.AS_FIGHT;
     }
+
+    /// <summary>From middle to middle, but a giant is nearer by what he is wider: nobody ever stands in the middle of him.</summary>
+    private bool IsInReach(ActorBase actor, ClientCore.Skill skill, SceneObject target) =>
+        skill.Range <= 0 || GapTo(target, Math.Max(0, (target.Get<ActorBase>()?.BodyRadius ?? 0) - actor.BodyRadius)) < skill.Range;
 
     private float GapTo(SceneObject target, float reach) => Vector3.Distance(Object.Position, target.Position) - reach;
 

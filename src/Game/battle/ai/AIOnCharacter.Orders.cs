@@ -77,7 +77,7 @@ public partial class AIOnCharacter
     {
         foreach (var key in skillKeys)
         {
-            if (!actor.SkillDict.TryGetValue(key, out var skill) || skill.Range > 0 && GapTo(target, 0) >= skill.Range)
+            if (!actor.SkillDict.TryGetValue(key, out var skill) || !IsInReach(actor, skill, target))
                 continue;
             actor.LookAtTarget(target.Position);
             if (!actor.isColddown(key) && actor.IsNoAttackAction() && actor.onSkillAttack(key, target))
