@@ -23,17 +23,16 @@ public sealed class StageTests(ITestOutputHelper output)
     /// <param name="most">The most of them.</param>
     [Theory]
     [InlineData(1001001, 1, 7, 9)]
-    [InlineData(1001002, 1, 7, 9)]
+    [InlineData(1001002, 1, 6, 6)]
     [InlineData(1001003, 2, 7, 9)]
     [InlineData(1001004, 2, 7, 9)]
-    [InlineData(1001005, 3, 6, 9)]
-    [InlineData(1001006, 3, 7, 9)]
-    [InlineData(1001007, 4, 5, 8)]
-    [InlineData(1001008, 4, 4, 8)]
-    [InlineData(1001009, 5, 5, 9)]
-    [InlineData(1001010, 5, 5, 8)]
-    [InlineData(1001011, 6, 4, 8)]
-    [InlineData(1001012, 6, 5, 8)]
+    [InlineData(1001005, 3, 3, 7)]
+    [InlineData(1001006, 3, 4, 7)]
+    [InlineData(1001007, 4, 4, 6)]
+    [InlineData(1001008, 4, 4, 7)]
+    [InlineData(1001009, 5, 5, 7)]
+    [InlineData(1001010, 5, 5, 7)]
+    [InlineData(1001011, 6, 4, 7)]
     [InlineData(1002001, 7, 6, 9)]
     [InlineData(1002002, 8, 4, 8)]
     [InlineData(1002003, 9, 4, 9)]
@@ -50,9 +49,14 @@ public sealed class StageTests(ITestOutputHelper output)
     }
 
     [Theory]
+    [InlineData(1001002, 1)]
+    [InlineData(1001005, 3)]
+    [InlineData(1001007, 4)]
     [InlineData(1001008, 4)]
+    [InlineData(1001009, 5)]
     [InlineData(1001010, 5)]
     [InlineData(1001011, 6)]
+    [InlineData(1001012, 6)]
     [InlineData(1002003, 9)]
     [InlineData(1002005, 11)]
     [InlineData(1002007, 13)]
@@ -60,6 +64,26 @@ public sealed class StageTests(ITestOutputHelper output)
     {
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck, AnsweringHand.Act)).ToArray();
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
+    }
+
+    /// <summary>From the first boss on, every stage has a question that heroes by themselves don't answer.</summary>
+    [Theory]
+    [InlineData(1001005)]
+    [InlineData(1001006)]
+    [InlineData(1001007)]
+    [InlineData(1001008)]
+    [InlineData(1001009)]
+    [InlineData(1001010)]
+    [InlineData(1001011)]
+    [InlineData(1001012)]
+    public void WhoeverSteersHasMoreOfTheFirstChapter(int stage)
+    {
+        var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
+        var byThemselves = StarsOf(null);
+        Assert.DoesNotContain(0, byThemselves);
+        Assert.InRange(StarsOf(AnsweringHand.Act).Sum(), Math.Max(AllStars * Fights - 1, byThemselves.Sum() + 2), AllStars * Fights);
+
+        int[] StarsOf(Action? hand) => [.. Enumerable.Range(0, Fights).Select(luck => Stars(stage, StageTeam.Grown(level), hand, luck))];
     }
 
     /// <summary>One stage of each chapter from the third one on, in which heroes by themselves don't get every star.</summary>
@@ -75,15 +99,8 @@ public sealed class StageTests(ITestOutputHelper output)
     public void GrownHeroesNeedSomebodyWhoAnswersForTheThirdStar(int stage)
     {
         var level = TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation;
-        Assert.True(Stars(null) < AllStars);
-        Assert.Equal(AllStars, Stars(AnsweringHand.Act));
-
-        int Stars(Action? hand)
-        {
-            using StageFight fight = new(stage, StageTeam.Grown(level));
-            fight.ToItsEnd(hand);
-            return BitOperations.PopCount(fight.Stars);
-        }
+        Assert.True(Stars(stage, StageTeam.Grown(level)) < AllStars);
+        Assert.Equal(AllStars, Stars(stage, StageTeam.Grown(level), AnsweringHand.Act));
     }
 
     /// <summary>One stage of each chapter and mode from the third chapter on, and of the second one where it isn't plain; the benchmark "stages" looks at all.</summary>
@@ -193,6 +210,13 @@ public sealed class StageTests(ITestOutputHelper output)
                 Assert.True(paths.FindPath(place, start, corners) && Vector3.Distance(corners[^1], start) < 1, $"Nobody gets away from {place}.");
             }
         }
+    }
+
+    private static int Stars(int stage, IReadOnlyList<Card> team, Action? hand = null, int luck = 0)
+    {
+        using StageFight fight = new(stage, team, luck);
+        fight.ToItsEnd(hand);
+        return BitOperations.PopCount(fight.Stars);
     }
 
     /// <summary>Nobody comes to the second chapter without having evolved his heroes.</summary>
