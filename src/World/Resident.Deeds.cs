@@ -9,14 +9,14 @@ public partial class Resident
             return;
         if (!State.Deeds.TryGetValue(deed, out var tally))
             State.Deeds[deed] = tally = new Tally();
-        tally.Add(World.Clock.Today.DayNumber, times);
+        tally.Add(World.Clock.Today, times);
     }
 
     /// <summary>How often the player has ever done something.</summary>
     public int Done(Deed deed) => Seen.Deeds.GetValueOrDefault(deed)?.Sum ?? 0;
 
     /// <summary>The same since the beginning of a day.</summary>
-    public int Done(Deed deed, DateTime since) => Seen.Deeds.GetValueOrDefault(deed)?.Since(DateOnly.FromDateTime(since).DayNumber) ?? 0;
+    public int Done(Deed deed, DateTime since) => Seen.Deeds.GetValueOrDefault(deed)?.Since(DateOnly.FromDateTime(since)) ?? 0;
 
     /// <summary>Notes that the player is here now.</summary>
     /// <param name="wasAway">Whether the player has just come, and wasn't here since the last time.</param>

@@ -2,6 +2,7 @@ using System.Collections.Concurrent;
 using System.Diagnostics;
 using ClientCore;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace World;
 
@@ -14,12 +15,15 @@ public sealed partial class World : Announcer, IDisposable
     /// <summary>A game that starts beside the world needs the machine for itself until its player can sign in.</summary>
     internal static readonly TimeSpan QuietStart = TimeSpan.FromSeconds(1.5);
 
+    private static readonly TimeSpan PauseBetweenWords = TimeSpan.FromSeconds(20);
+
     private readonly Connector connector;
     private readonly Dictionary<string, Resident> residents = [];
-    private readonly PriorityQueue<Action, (DateTimeOffset Time, long Order)> plans = new();
+    private readonly PriorityQueue<Action, (TimeSpan Time, long Order)> plans = new();
     private readonly ConcurrentQueue<Action> told = new();
     private long planned;
     private bool isBehind;
+    private TimeSpan nextWord;
     private bool isUpToDate;
 
     /// <param name="clock">The time, wherever it comes from; the world shows it as the city's.</param>
@@ -36,6 +40,7 @@ public sealed partial class World : Announcer, IDisposable
         Content = content;
         Levels = content.Get<LevelTable>("levels");
         State = new StateFile(stateFile);
+        Clock.Recall(awake = State.Look<WorldState>("")?.Now ?? default);
         foreach (var account in State.KeysOf<PlayerState>())
             residents[account] = new Resident(this, account);
         Accounts = new AccountBook(State);
@@ -76,11 +81,11 @@ public sealed partial class World : Announcer, IDisposable
     {
         get
         {
-            var today = Clock.Today.DayNumber;
+            var today = Clock.Today;
             var state = State.Get<WorldState>();
-            if (state.FirstDay == 0)
+            if (state.FirstDay == default)
                 state.FirstDay = today;
-            var age = Math.Max(0, today - state.FirstDay);
+            var age = today.DayNumber - state.FirstDay.DayNumber;
             if (field?.Age != age)
                 Guilds.Settle((field = new Neighbours(Content, age)).All);
             return field;
@@ -129,13 +134,17 @@ public sealed partial class World : Announcer, IDisposable
 
     /// <summary>Waits until something arrives, at most as long as given, and handles all that has arrived or is due.</summary>
     /// <returns>Whether all that was done is kept; only then may others be told of it.</returns>
-    public bool Pump(TimeSpan wait = default) => connector.Pump(wait, Settle);
+    public bool Pump(TimeSpan wait = default)
+    {
+        WatchClock();
+        return connector.Pump(wait, Settle);
+    }
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
     public void Wake() => connector.Wake();
 
     /// <summary>Does something later, as others do who take their time.</summary>
-    public void After(TimeSpan delay, Action action) => plans.Enqueue(action, (Clock.Now + delay, planned++));
+    public void After(TimeSpan delay, Action action) => plans.Enqueue(action, (Clock.Passed + delay, planned++));
 
     /// <summary>A text that names nothing else in this world.</summary>
     public string NewUUID(string kind) => $"{kind}-{++State.Get<WorldState>().LastNumber:x}-{Random.Next():x8}";
@@ -152,6 +161,11 @@ public sealed partial class World : Announcer, IDisposable
     {
         connector.Dispose();
         Battleground.Dispose();
+
+        // What has been told of battles still counts; whoever is in one gives it up.
+        Settle();
+        Lobby.End();
+        State.Get<WorldState>().Now = awake;
         Save();
         State.Dispose();
     }
@@ -167,7 +181,7 @@ public sealed partial class World : Announcer, IDisposable
     {
         while (told.TryDequeue(out var news))
             Tell(news, tell => tell());
-        while (plans.TryPeek(out _, out (DateTimeOffset Time, long) due) && due.Time <= Clock.Now)
+        while (plans.TryPeek(out _, out (TimeSpan Time, long) due) && due.Time <= Clock.Passed)
             Tell(plans.Dequeue(), plan => plan());
         return Save();
     }
@@ -176,14 +190,26 @@ public sealed partial class World : Announcer, IDisposable
     {
         try
         {
-            State.Save();
+            if (State.Save())
+            {
+                const string news = "The saved game was deleted while it ran. It has been written anew.";
+                Trace.TraceWarning(news);
+                TellTrouble(news);
+            }
             isBehind = false;
         }
-        catch (SqliteException e)
+        catch (Exception e) when (e is SqliteException or WorldException or IOException or UnauthorizedAccessException)
         {
             if (!isBehind)
                 Trace.TraceError($"Nobody gets an answer until the world can be saved: {e.Message}");
             isBehind = true;
+
+            // Whoever waits for an answer reads now and then why there is none.
+            if (Clock.Passed >= nextWord)
+            {
+                TellTrouble(e is SqliteException { SqliteErrorCode: raw.SQLITE_FULL } ? "There is no room left on the disk. The game goes on as soon as it can be saved."
+                    : $"The game can't be saved, and goes on as soon as it can: {e.Message}");
+            }
         }
         catch (AggregateException e)
         {
@@ -192,10 +218,20 @@ public sealed partial class World : Announcer, IDisposable
         return !isBehind;
     }
 
+    /// <summary>Says to everybody what is wrong with the saved world, even if nobody may hear anything else.</summary>
+    private void TellTrouble(string text)
+    {
+        nextWord = Clock.Passed + PauseBetweenWords;
+        TextProtocol word = new("S2C_Trouble");
+        word.push(text);
+        connector.TellAll(new S2C_TextProtocol { Data = word });
+    }
+
     private void EveryMinute()
     {
         After(TimeSpan.FromMinutes(1), EveryMinute);
         CatchUp();
+        State.Get<WorldState>().Now = awake;
         foreach (var player in residents.Values.Where(static player => player.Session is not null && player.Exists))
         {
             player.Recover();

@@ -8,6 +8,9 @@ namespace World;
 /// <summary>A world that lives on a thread of its own, with its web interface.</summary>
 public sealed class WorldHost : IDisposable
 {
+    /// <summary>How many questions are answered before the world goes on.</summary>
+    private const int MostQuestions = 10;
+
     private static readonly TimeSpan LongestWait = TimeSpan.FromSeconds(0.25);
 
     private readonly World world;
@@ -15,6 +18,7 @@ public sealed class WorldHost : IDisposable
     private readonly Thread thread;
     private readonly Thread battles;
     private readonly ConcurrentQueue<Func<Action>> asked = new();
+    private readonly SemaphoreSlim preparing = new(1);
     private volatile bool ends;
 
     /// <summary>A world for the players of this machine, who begin with their first battle, choose a name and find their own time there.</summary>
@@ -45,7 +49,7 @@ public sealed class WorldHost : IDisposable
         WebInterface? pages = null;
         try
         {
-            web = new WebServer(webPort, (address, form) => Ask(() => pages!.Answer(address, form)));
+            web = new WebServer(webPort, (address, form, patience) => Answer(pages!, address, form, patience));
             pages = new WebInterface(world) { Address = web.Address, Obeys = obeys };
         }
         catch (WorldException)
@@ -108,6 +112,22 @@ public sealed class WorldHost : IDisposable
         world.Dispose();
     }
 
+    /// <summary>Passwords take a whole core for a moment. However many come, they get no more than one.</summary>
+    private async Task<WebAnswer> Answer(WebInterface pages, string address, string? form, CancellationToken patience)
+    {
+        await preparing.WaitAsync(patience);
+        Func<WebAnswer> answer;
+        try
+        {
+            answer = await Task.Run(() => pages.Prepare(address, form), patience);
+        }
+        finally
+        {
+            preparing.Release();
+        }
+        return await Ask(() => patience.IsCancellationRequested ? WebAnswer.NotFound : answer());
+    }
+
     private Task<T> Ask<T>(Func<T> question)
     {
         TaskCompletionSource<T> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -138,7 +158,7 @@ public sealed class WorldHost : IDisposable
                 answers.ForEach(tell => tell());
                 answers.Clear();
             }
-            while (asked.TryDequeue(out var question))
+            for (var i = 0; i < MostQuestions && asked.TryDequeue(out var question); i++)
             {
                 answers.Add(question());
                 world.Wake();

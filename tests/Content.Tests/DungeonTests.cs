@@ -62,7 +62,7 @@ public sealed class DungeonTests : IDisposable
             """;
         Assert.Equal(
             [
-                "world/chapters/1.json(2): error: 1001001 Gate has 3 numbers as Gold for 1 stages, not one, two or one for each.",
+                "world/chapters/1.json(2): error: Chapter 1 has 3 numbers as Gold for 1 stages; a list holds one number, two, or one for each.",
                 "world/chapters/1.json(4): error: 2001001 Ford repeats stage 2, which is no normal one of its chapter.",
                 "world/chapters/1.json(5): error: 2001002 Mill has nobody whom others could join."
             ],
@@ -81,5 +81,34 @@ public sealed class DungeonTests : IDisposable
                 "world/chapters/1.json(2): error: 1001001 Gate tells the missing story 3"
             ],
             content.Build());
+    }
+
+    /// <summary>A further stage needs its place on the map, and its number in each list of the chapter; both is told at once.</summary>
+    [Fact]
+    public void AStageTooManyIsToldOnce()
+    {
+        content["ui/DungeonSceneUI.txt"] = """
+            window DungeonSceneUI
+              box common
+                box s1 bind=mSceneElements
+                box s2 bind=mSceneElements
+              box hard
+                box s1 bind=mHeroSceneElements
+            """;
+        content["world/chapters/1.json"] = """
+            {"ID": 1, "Normal": {"Map": 3, "Level": [4, 5, 5, 7], "Gold": [10, 20, 30, 90], "Stages": [
+              {"Name": "Gate", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []},
+              {"Name": "Ford", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []},
+              {"Name": "Mill", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []}
+            ]}, "Hard": {"Map": 3, "Stages": [
+              {"Name": "Gate again", "Of": 1}
+            ]}}
+            """;
+        Assert.Equal(
+            [
+                "world/chapters/1.json(2): error: Chapter 1 has 4 numbers as Level, 4 numbers as Gold for 3 stages; a list holds one number, two, or one for each.",
+                "world/chapters/1.json(4): error: 1001003 Mill has no place on the map of ui/DungeonSceneUI.txt"
+            ],
+            content.Build().Where(static mistake => mistake.StartsWith("world", StringComparison.Ordinal)));
     }
 }

@@ -73,6 +73,18 @@ public sealed class WindowTests
     }
 
     [WindowFact]
+    public void Knows_behind_a_full_screen_how_it_comes_back()
+    {
+        using var screen = new VirtualScreen();
+        var folder = Directory.CreateTempSubdirectory("vesmar-place").FullName;
+        WindowPlace place = new(100, 50, 800, 450, FillsScreen: true);
+        place.Keep(folder);
+        Assert.Equal((0, ""), screen.Run("--data", folder, "--capture", Path.Combine(folder, "a.png"), "--after", "0.2"));
+        Assert.Equal(place, WindowPlace.Read(folder));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [WindowFact]
     public async Task Ends_when_its_window_is_closed()
     {
         using var screen = new VirtualScreen();

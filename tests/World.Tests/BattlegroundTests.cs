@@ -184,12 +184,34 @@ public sealed class BattlegroundTests : IDisposable
         again = Enter(players[1]);
         Pass(0.2);
 
-        // One who gives up stays away, and the other one hears of it.
+        // One who gives up stays away, and the other one has won at once.
         again.Client.exitGame("she", 0);
         Until(() => me.Gone == "she");
         Assert.True(Enter(players[1]).IsRefused);
-        PlayOn(me, () => me.Client.actorCastSkill(1, 0, 0, 1));
-        Assert.Single(outcomes);
+        Pass(0.1);
+        Until(() => me.Winner == 0);
+        Assert.Equal(0, Assert.Single(outcomes).Winner);
+    }
+
+    [Fact]
+    public void WhoeverGivesUpIsPlayedForWhileAFellowIsThere()
+    {
+        BattlePlayer[] players = [Player("me", 100001), Player("it", 100003, isResident: true), Player("she", 100002), Player("he", 100004)];
+        Open(BattleGame.GameType.GT_Solo, [players[..2], players[2..]]);
+        var (she, he) = (Enter(players[2]), Enter(players[3]));
+        Enter(players[0]);
+        Pass(6);
+        she.Client.exitGame("she", 0);
+        Until(() => he.Gone == "she");
+        Pass(1);
+        Assert.Empty(outcomes);
+        he.Client.exitGame("he", 0);
+        Until(() =>
+        {
+            Pass(0.1);
+            return outcomes.Count > 0;
+        });
+        Assert.Equal(0, outcomes[0].Winner);
     }
 
     [Fact]

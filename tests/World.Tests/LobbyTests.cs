@@ -52,6 +52,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverEndsTheWorldDuringABattleHasLostIt()
+    {
+        ann.Player.State.Player.PvPSeasonPoint = 100;
+        ann.Queue(Solo);
+        Pass(10, () => ann.Battles.Count == 1);
+        run.World.Commands.Run("later 3");
+        run.World.Dispose();
+        Assert.Equal((90, 1), (ann.Player.Seen.Player.PvPSeasonPoint, ann.Player.Today($"lobby {Solo}")));
+    }
+
+    [Fact]
     public void PlayersWhoWaitMeetAndWhoeverLeavesHasLost()
     {
         Visitor ben = new(run, "ben");
@@ -66,6 +77,8 @@ public sealed class LobbyTests : IDisposable
         run.World.Lobby.RoomOf(ben.Player)!.Found = run.World.Clock.Now;
         Assert.Equal(E_AlreadyJoinedGame, run.Ask<S2C_FG_LeaveTeam>(ben.Client, ben.Client.fgLeaveTeam).Result);
         run.World.Commands.Run("later 2");
+        ann.Client.close();
+        run.Until(() => !ann.Player.IsPresent);
         ben.Leave();
         Assert.Equal((80, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
 
@@ -73,10 +86,8 @@ public sealed class LobbyTests : IDisposable
         var defeat = Assert.Single(ben.Results);
         Assert.Equal((false, 80, -20), (defeat.Win, defeat.CurSeasonPoint, defeat.CurSeasonPointChange));
 
-        // A result waits for whoever has lost the connection.
-        ann.Client.close();
-        run.Until(() => !ann.Player.IsPresent);
-        End(winner: 0);
+        // The other one has won, and hears of it when the connection is back.
+        run.Time.Advance(0.2);
         run.Until(() => ann.Player.State.Player.PvPSeasonPoint == 140);
         ann.Resume();
         run.Until(() => ann.Results.Count == 1);

@@ -3,11 +3,29 @@ using static ClientCore.Item.Type;
 
 namespace World.Tests;
 
-/// <summary>The connection is lost behind each question that begins, pays or ends a battle, and makes no difference.</summary>
+/// <summary>The connection is lost behind each question that begins, pays or ends a battle, or buys something, and makes no difference.</summary>
 public sealed class LostAnswerTests
 {
     private static readonly Dictionary<string, Action<Fighter>> modes = new()
     {
+        ["new name"] = static me =>
+        {
+            me.Tell("grant 8,9,99001001,2");
+            me.State.Player.Name = "Before";
+            Assert.Equal(SysError.E_Ok, me.Ask<S2C_Rename>(client => client.rename("After")).Result);
+        },
+        ["new guild"] = static me => Assert.Equal("Alone", me.Ask<S2C_CreateGuild>(static client => client.createGuild(100021, 100021, GuildSystem.GuildJoinType.GT_Apply, "Alone")).Guild!.GuildName),
+        ["draws"] = static me =>
+        {
+            for (var i = 0; i < 3; i++)
+                Assert.NotEmpty(me.Ask<S2C_CardDraw>(static client => client.cardDraw(CardDraw.Option.O_Gems)).Rewards);
+        },
+        ["training"] = static me =>
+        {
+            me.State.Player.TrainingPoint = 100;
+            me.Ask<S2C_ActiveTraining>(static client => client.activeTraining(1));
+            Assert.Equal(10, me.Ask<S2C_Train>(static client => client.train(1, 10, default)).TrainingResult.Count);
+        },
         ["stage"] = static me => me.WinDungeon(1001001, Deed.Stages),
         ["hard stage"] = static me => me.WinDungeon(2001001, Deed.HardStages),
         ["event of the day"] = static me => me.WinDungeon(5001001, Deed.Trials),

@@ -14,9 +14,14 @@ public sealed class MailAndChatTests : PlayerTests
     }
 
     [Fact]
-    public void ALetterIsKeptForThirtyDays()
+    public void ALetterIsKeptForThirtyDaysOnceItWasSeen()
     {
         var first = me.State.Mails.Single().UUID;
+        Assert.Equal([30 * 86_400], After(40));
+
+        // Earlier worlds did not keep when that was.
+        me.State.MailsSeen = default;
+        Assert.Equal([30 * 86_400], After(40));
         Assert.Equal([20 * 86_400], After(10));
         Assert.Equal([], After(20));
 

@@ -7,7 +7,7 @@ public sealed class WebServerTests : IDisposable
 {
     private const string Ours = "Host: 127.0.0.1";
 
-    private readonly WebServer server = new(0, static (address, form) =>
+    private readonly WebServer server = new(0, static (address, form, _) =>
         address == "/fails" ? throw new InvalidOperationException("on purpose") : Task.FromResult(WebAnswer.Plain($"{address} {form ?? "nothing"}")));
 
     public void Dispose() => server.Dispose();
@@ -23,6 +23,25 @@ public sealed class WebServerTests : IDisposable
         // Those who came first had to make room, or the program would run out of handles.
         Assert.All(silent.Take(150), static guest => Assert.True(guest.Poll(TimeSpan.FromSeconds(20), SelectMode.SelectRead)));
         silent.ForEach(static guest => guest.Dispose());
+    }
+
+    /// <summary>What takes long would hold up everybody else for nothing.</summary>
+    [Fact]
+    public async Task NobodyWorksForThoseWhoHaveHungUp()
+    {
+        TaskCompletionSource begun = new(), given = new();
+        using WebServer slow = new(0, async (_, _, patience) =>
+        {
+            begun.SetResult();
+            await Task.Delay(Timeout.Infinite, patience).ContinueWith(_ => given.SetResult(), TaskScheduler.Default);
+            return WebAnswer.NotFound;
+        });
+        using (var guest = Connect(slow))
+        {
+            guest.Send(Encoding.ASCII.GetBytes($"GET / HTTP/1.1\r\n{Ours}\r\n\r\n"));
+            await begun.Task.WaitAsync(TimeSpan.FromSeconds(20));
+        }
+        await given.Task.WaitAsync(TimeSpan.FromSeconds(20));
     }
 
     [Theory]
@@ -64,7 +83,9 @@ public sealed class WebServerTests : IDisposable
         return Hear(guest);
     }
 
-    private Socket Connect()
+    private Socket Connect() => Connect(server);
+
+    private static Socket Connect(WebServer server)
     {
         Socket guest = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         guest.Connect("127.0.0.1", new Uri(server.Address).Port);

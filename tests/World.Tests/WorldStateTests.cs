@@ -69,17 +69,21 @@ public sealed class WorldStateTests : IDisposable
         var client = run.SignIn();
         string? order = null;
         client.OnIAPGetOrderSerial += (_, serial) => order = serial;
+        var why = "";
+        client.registerTextProtocol("S2C_Trouble", (_, words) => why = $"{words[0].mValue}");
+        var pings = 0;
+        client.OnServerTime += (_, _, _, _, _, _, _) => pings++;
         using SqliteConnection other = new($"Data Source={File};Pooling=False");
         other.Open();
         using (other.BeginTransaction())
         {
             client.iapGetOrderSerial((int)PayType.PT_Internal, "vesmar.gems.60");
             run.Until(() => run.World.State.KeysOf<Order>().Any());
-            for (var tries = 0; tries < 2; tries++)
-            {
-                run.Once();
-                Assert.Null(order);
-            }
+            run.Time.Advance(4);
+
+            // Meanwhile the player reads why there is no answer, and the connection lives.
+            run.Until(() => why.Contains("can't be saved") && pings > 0);
+            Assert.Null(order);
         }
         run.Until(() => order is not null);
         using var kept = other.CreateCommand();
@@ -89,18 +93,44 @@ public sealed class WorldStateTests : IDisposable
 
     /// <summary>A later version may keep more.</summary>
     [Fact]
-    public void AWorldWithOneMoreColumnIsKeptToo()
+    public void AWorldWithOneMoreColumnIsKeptTooUnlessThatMustBeFilled()
     {
         new WorldRun(File).Dispose();
-        using (SqliteConnection later = new($"Data Source={File};Pooling=False"))
+        OpenAndRun("ALTER TABLE kept ADD COLUMN time TEXT").Dispose();
+        using (WorldRun run = new(File))
+            run.SignIn();
+        OpenAndRun("ALTER TABLE kept RENAME TO old; CREATE TABLE kept (kind TEXT, key TEXT, text TEXT NOT NULL, time TEXT NOT NULL, PRIMARY KEY (kind, key)); INSERT INTO kept SELECT kind, key, text, '' FROM old").Dispose();
+        Assert.Contains("newer version", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
+    }
+
+    [Fact]
+    public void AWorldWhoseFolderIsDeletedIsWrittenAnew()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+        using (WorldRun run = new(File))
         {
-            later.Open();
-            using var command = later.CreateCommand();
-            command.CommandText = "ALTER TABLE kept ADD COLUMN time TEXT";
-            command.ExecuteNonQuery();
+            run.SignIn("me");
+            run.SignIn("you");
+            Directory.Delete(Path.GetDirectoryName(File)!, recursive: true);
+            run.World.ResidentOf("you").State.Player.Gold = 7;
+            run.Once();
+            Assert.Contains("running already", Assert.Throws<WorldException>(() => new WorldRun(File)).Message);
         }
-        using WorldRun run = new(File);
-        run.SignIn();
+        using WorldRun later = new(File);
+        Assert.Equal((true, 7), (later.World.HasPlayer("me"), later.World.ResidentOf("you").State.Player.Gold));
+    }
+
+    [Fact]
+    public void DaysThatWereKeptAsNumbersAreUnderstood()
+    {
+        using (WorldRun run = new(File))
+            run.SignIn();
+        OpenAndRun("""UPDATE kept SET text = '{"LastNumber":5,"FirstDay":739000,"EventDay":739001}' WHERE kind = 'WorldState'""").Dispose();
+        OpenAndRun("""UPDATE kept SET text = json_set(text, '$.Deeds.Days.Days', json('{"739000":1,"739002":1}')) WHERE kind = 'PlayerState'""").Dispose();
+        using WorldRun later = new(File);
+        Assert.Equal(DateOnly.FromDayNumber(739_001), later.World.State.Get<WorldState>().EventDay);
+        Assert.Equal(1, later.World.ResidentOf("me").Done(Deed.Days, DateOnly.FromDayNumber(739_001).ToDateTime(default)));
     }
 
     [Fact]

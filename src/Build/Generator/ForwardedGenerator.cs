@@ -38,10 +38,14 @@ public sealed class ForwardedGenerator : IIncrementalGenerator
             (true, true, var name) => $"public static {name} => {place}.{field.Name};",
             (true, false, var name) when IsOfScene(field.Type) =>
                 $"public static {name} {{ get => {place}.{field.Name} is {{ IsDestroyed: false }} there ? there : null; {set} => {place}.{field.Name} = value; }}",
+            (true, false, var name) when IsOwned(field.Type) => $"public static {name} {{ get => global::Game.Owned.Now({place}.{field.Name}); {set} => {place}.{field.Name} = value; }}",
             (true, false, var name) => $"public static {name} {{ get => {place}.{field.Name}; {set} => {place}.{field.Name} = value; }}",
             (false, true, var name) => $"public {name} => {place}.{field.Name};",
             (false, false, var name) => $"public ref {name} => ref {place}.{field.Name};",
         };
+
+    /// <summary>Heroes and things are known anew whenever the server tells of them.</summary>
+    private static bool IsOwned(ITypeSymbol type) => type is { Name: "Card" or "Item", ContainingNamespace.Name: "ClientCore", ContainingType: null };
 
     /// <summary>Whether a value may be destroyed while it stands there.</summary>
     private static bool IsOfScene(ITypeSymbol type) =>

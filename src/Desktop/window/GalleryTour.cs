@@ -65,6 +65,6 @@ internal sealed class GalleryTour : IProgramme
     private void ReadKeys()
     {
         var input = Runtime.Current.Single<Input>();
-        steps = input.WasPressed(Key.Right) ? 1 : input.WasPressed(Key.Left) ? -1 : steps;
+        steps = input.WasPressedOrRepeated(Key.Right) ? 1 : input.WasPressedOrRepeated(Key.Left) ? -1 : steps;
     }
 }

@@ -20,19 +20,18 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
             throw new StartException(NoScreen);
-        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint;
+        var flags = ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow;
         if (HasGraphicsCard)
             flags |= ConfigFlags.Msaa4xHint;
         if (place is not null)
-            (flags, width, height) = (flags | ConfigFlags.HiddenWindow, place.Value.Width, place.Value.Height);
+            (width, height) = (place.Value.Width, place.Value.Height);
         Raylib.SetConfigFlags(flags);
         LibraryLog.Guard(() => Raylib.InitWindow(width, height, title));
         if (!Raylib.IsWindowReady())
             throw new StartException(NoScreen);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (place is not null)
-            GoTo(place.Value);
+        Show(place);
         RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
     }
 
@@ -152,16 +151,17 @@ internal sealed unsafe class GameWindow : IDisposable
         return ((width - wide) / 2, (height - tall) / 2, wide, tall);
     }
 
-    private void GoTo(in WindowPlace place)
+    /// <summary>A window that stands before it is shown keeps its title on the screen, however small that is.</summary>
+    private void Show(WindowPlace? place)
     {
         for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)
         {
-            if (place.IsOn(Raylib.GetMonitorPosition(screen), Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)))
-                Raylib.SetWindowPosition(place.X, place.Y);
+            if (place is { } known && known.IsOn(Raylib.GetMonitorPosition(screen), Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)))
+                Raylib.SetWindowPosition(known.X, known.Y);
         }
 
         Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (place.FillsScreen)
+        if (place is { FillsScreen: true })
             SwitchFilling();
     }
 

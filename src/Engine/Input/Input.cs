@@ -73,17 +73,11 @@ public sealed class Input
     /// <summary>True while the key is held.</summary>
     public bool IsHeld(Key key) => heldKeys.Contains(key);
 
-    /// <summary>True in a frame in which the key went down or was repeated.</summary>
-    public bool WasPressed(Key key)
-    {
-        foreach (var stroke in strokes)
-        {
-            if (stroke.Key == key)
-                return true;
-        }
+    /// <summary>True in the one frame in which the key went down.</summary>
+    public bool WasPressed(Key key) => WasStruck(key, withRepeats: false);
 
-        return false;
-    }
+    /// <summary>The same, and again and again while the key is held: for steps through a list.</summary>
+    public bool WasPressedOrRepeated(Key key) => WasStruck(key, withRepeats: true);
 
     /// <summary>A finger comes down.</summary>
     public void Press(int finger, Vector2 position) => Note(new Change(ChangeKind.Press, finger, null, position));
@@ -140,6 +134,17 @@ public sealed class Input
 
     /// <summary>Takes a key of this frame away from everybody who asks later.</summary>
     internal void Take(Key key) => strokes.RemoveAll(stroke => stroke.Key == key);
+
+    private bool WasStruck(Key key, bool withRepeats)
+    {
+        foreach (var stroke in strokes)
+        {
+            if (stroke.Key == key && (withRepeats || !stroke.IsRepeated))
+                return true;
+        }
+
+        return false;
+    }
 
     private void Note(Change change)
     {

@@ -72,6 +72,28 @@ public abstract class Component
     /// <returns>None when the object is inactive: nothing is started then.</returns>
     public Routine? Run(IEnumerator<Wait?> body) => Runtime.Routines.Start(this, body);
 
+    /// <summary>
+    /// Does what follows after a while, and at once where the object is switched off meanwhile: buttons become free and rewards are told,
+    /// wherever the player has turned.
+    /// </summary>
+    public void After(double seconds, Action then)
+    {
+        if (Run(Delay()) is null)
+            then();
+
+        IEnumerator<Wait?> Delay()
+        {
+            try
+            {
+                yield return Wait.Seconds(seconds);
+            }
+            finally
+            {
+                then();
+            }
+        }
+    }
+
     /// <summary>Ends the routine after the segment that it is in.</summary>
     public void Stop(Routine? routine) => routine?.Stop();
 

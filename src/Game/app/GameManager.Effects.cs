@@ -36,6 +36,8 @@ public sealed partial class GameManager
         if (effectActive)
             obj.SetActive(true);
         obj.SetParent(Battle.Root);
+        // Whoever had it before may be larger than others.
+        obj.LocalScale = effect?.LocalScale ?? obj.LocalScale;
         CheckLayer(obj);
         return obj;
     }

@@ -9,6 +9,7 @@ namespace Game;
 public sealed class Battle : Component
 {
     private readonly Dictionary<Type, object> singles = [];
+    private readonly List<BattlePause> pauses = [];
     private double beginning;
 
     /// <summary>None before a battle map is ready and after the battle has ended.</summary>
@@ -67,6 +68,26 @@ public sealed class Battle : Component
     /// <summary>Set while the scripted first battle runs.</summary>
     public IGuideFight? GuideFight { get; set; }
 
+    /// <summary>True while it waits for something that is shown.</summary>
+    public bool IsPaused
+    {
+        get
+        {
+            foreach (var pause in pauses)
+            {
+                if (pause.IsKept)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
+    /// <summary>It stands still, for a story or something else that is shown.</summary>
+    public bool IsHeldUp => IsPaused || IsStoryTold;
+
+    internal static bool IsStoryTold => UIManager.Instance.getUI("StoryDialogUI") is not null;
+
     /// <summary>Begins a battle, in place of one that may still run.</summary>
     public static Battle Begin()
     {
@@ -87,6 +108,15 @@ public sealed class Battle : Component
         if (!battle.singles.TryGetValue(typeof(T), out var found))
             battle.singles[typeof(T)] = found = new T();
         return (T)found;
+    }
+
+    /// <summary>Lets everybody wait, and the clock of a dungeon, until it is disposed of or its owner goes. Several may hold the battle.</summary>
+    public IDisposable Pause(Component owner)
+    {
+        pauses.RemoveAll(static pause => !pause.IsKept);
+        var added = new BattlePause(owner);
+        pauses.Add(added);
+        return added;
     }
 
     /// <summary>Ends the battle with all its units, effects, routines and subscriptions.</summary>

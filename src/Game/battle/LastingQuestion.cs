@@ -15,7 +15,6 @@ public sealed class LastingQuestion(string subject = "the result")
 
     /// <summary>The player is only told that something is on its way when that takes longer, in seconds.</summary>
     private const float UnseenWait = 2;
-    private const string WaitingKey = "LastingQuestion";
 
     /// <summary>After so many times the player may go on without an answer.</summary>
     private const int Tries = 3;
@@ -40,7 +39,7 @@ public sealed class LastingQuestion(string subject = "the result")
         {
             (tries > 1 ? remind ?? ask : ask)(client);
             var end = clock.RealTime + Patience;
-            UIManager.Instance.showWaitingUI($"Waiting for {subject}...", UnseenWait, WaitingKey);
+            UIManager.Instance.showWaitingUI($"Waiting for {subject}...", UnseenWait, this);
             try
             {
                 yield return Wait.Until(() =>
@@ -52,12 +51,12 @@ public sealed class LastingQuestion(string subject = "the result")
             }
             finally
             {
-                UIManager.Instance.closeWaitingUI(WaitingKey);
+                UIManager.Instance.closeWaitingUI(this);
             }
 
             if (tries % Tries != 0 || IsOver())
                 continue;
-            using var question = new Question($"The server does not answer, so {subject} is still on its way.", "Try again", "To the city");
+            using var question = Message.Instance.Ask($"The server does not answer, so {subject} is still on its way.", "Try again", "To the city");
             yield return Wait.Until(() => question.IsOver || IsOver());
             if (IsOver() || question.IsAccepted)
                 continue;

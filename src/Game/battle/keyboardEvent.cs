@@ -16,9 +16,11 @@ public class keyboardEvent : Component
     {
         var input = Runtime.Single<Input>();
         var isAttack = input.WasPressed(Key.E);
-        if (!isAttack && !input.WasPressed(Key.R) || Global.isPvPBattle || !Global.OpenAI || !HasFriends())
+        if (!isAttack && !input.WasPressed(Key.R) || Global.isPvPBattle || !Global.OpenAI || GameManager.Instance.mFightUI is { IsPausePageOpen: true })
             return;
         var orders = PlayerAIControlInterface.Instance;
+        if (!orders.HasFriends)
+            return;
         var isOver = isAttack ? orders.IsFocusModel : orders.IsFollowModel;
         orders.Release();
         Message.Instance.sendNotice(isOver ? "Your friends fight as they like." : Give(orders, isAttack), true);
@@ -37,16 +39,5 @@ public class keyboardEvent : Component
             return "Nobody is near to attack.";
         orders.StartFocusFireMode(OrderTime);
         return "Your friends attack your target.";
-    }
-
-    private static bool HasFriends()
-    {
-        foreach (var unit in LiveUnits.Current)
-        {
-            if (unit is { mType: ActorType.AT_Friend, mIsAlive: true })
-                return true;
-        }
-
-        return false;
     }
 }

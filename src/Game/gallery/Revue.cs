@@ -19,7 +19,7 @@ internal sealed class Revue : Component
     protected override void OnFrame()
     {
         var input = Runtime.Single<Input>();
-        var step = input.WasPressed(Key.Down) ? 1 : input.WasPressed(Key.Up) ? -1 : 0;
+        var step = input.WasPressedOrRepeated(Key.Down) ? 1 : input.WasPressedOrRepeated(Key.Up) ? -1 : 0;
         stays |= step != 0;
         if (step == 0 && !stays && Clock.Time - since > 2)
             step = 1;

@@ -48,7 +48,7 @@ public sealed class BloodSeeker : HeroKit
         var skill = Ultimate;
         Strike(skill, 360, withTowers: true, shake: Light, then: [ShowHit, Upgraded(static (enemy, skill) =>
             ChangePace(enemy, -skill.Damage, skill.CastTime))]);
-        if (SkillTarget is not { } prey || !Battle.IsDecidedHere)
+        if (!Battle.IsDecidedHere || TargetOf(skill)?.Object is not { } prey)
             return;
         if (prey.Get<Rupture>() is { } wound)
         {

@@ -56,12 +56,11 @@ public sealed partial class DrowRanger : HeroKit
 
     public override void commonRangeAttack() => Shoot(Arrow with { HitBack = 1, Falls = true });
 
-    /// <summary>A slow arrow that bursts on the first enemy ahead, else on the one whom she aimed at.</summary>
+    /// <summary>A slow arrow that bursts on whom it meets.</summary>
     public void iceArrowShoot()
     {
         var skill = One;
-        AimAhead(skill);
-        if (SkillTarget?.Get<ActorBase>() is not { } target)
+        if (TargetOf(skill) is not { } target)
         {
             ShootAhead(IceArrow, Info.AttackRange);
             return;

@@ -56,7 +56,7 @@ public abstract class ElusiveCoupleKit : CoupleKit
     {
         var struck = Strike(Ultimate, 360, shake: Brief, then: [Stun]);
         if (Ultimate.IsUpgraded && struck.Count > 0)
-            mStateImmuneCount = struck.Count;
+            RefuseStates(struck.Count);
     }
 
     /// <summary>Lets whoever stands in front strike at nothing.</summary>

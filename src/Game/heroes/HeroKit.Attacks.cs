@@ -134,6 +134,18 @@ public abstract partial class HeroKit
     internal ActorBase? NewlyTouched(SceneObject obj, HashSet<SceneObject> touched) =>
         obj.Get<ActorBase>() is { IsBuilding: false } enemy && isEnemy(mType, enemy.mType) && touched.Add(obj) ? enemy : null;
 
+    /// <summary>
+    /// For whom a skill is: its target while that stands ahead, else the first enemy on whom the unit looks, or who is nearest to where
+    /// it looks. Whoever turns a skill by hand chooses nobody else.
+    /// </summary>
+    protected ActorBase? TargetOf(Skill skill)
+    {
+        var search = EnemiesOf(Object, mType, skill.Range, 120, withInvisible: false, withTowers: false);
+        if (SkillTarget?.Get<ActorBase>() is not { } target || !(search with { Radius = FacingRange }).Finds(target))
+            SkillTarget = UnitsOf(search.All()).MinBy(FromLineOfSight)?.Object ?? SkillTarget;
+        return SkillTarget?.Get<ActorBase>();
+    }
+
     /// <summary>Where a skill lands: on its target, or else as far ahead as it reaches.</summary>
     protected Vector3 GoalOf(Skill skill) => SkillTarget?.Position ?? getForwardPositionByRange(skill.Range);
 
@@ -202,6 +214,14 @@ public abstract partial class HeroKit
                 act();
         }, firstDelay, period).Stop);
         return false;
+    }
+
+    /// <returns>How far aside his body stands, then how far ahead.</returns>
+    private (float Aside, float Ahead) FromLineOfSight(ActorBase unit)
+    {
+        var way = unit.Object.Position - Object.Position;
+        var ahead = Vector3.Dot(way, Object.Forward);
+        return (Math.Max(0, (way - ahead * Object.Forward).Length() - unit.BodyRadius), ahead);
     }
 
     private static List<ActorBase> UnitsOf(List<SceneObject> objects) => objects.ConvertAll(static o => o.Get<ActorBase>()!);

@@ -71,13 +71,6 @@ public abstract partial class HeroKit
     protected void ShootAhead(Shot shot, float distance, float speed = 7) => Ready(shot)?.GetOrAdd<bulletMoveForward>()
         .setTarget(this, PointAhead(shot.From, distance), speed, 0, shot.Impact, PoolOf(shot));
 
-    /// <summary>Turns a skill to the first enemy ahead; without one it stays with whom the last one was for.</summary>
-    protected void AimAhead(Skill skill)
-    {
-        if (Enemies(skill.Range, 120, withInvisible: false) is [var first, ..])
-            SkillTarget = first.Object;
-    }
-
     /// <summary>Straight ahead of the unit, as high as something on it.</summary>
     protected Vector3 PointAhead(SceneObject from, float distance) =>
         getForwardPositionByRange(distance) with { Y = from.Position.Y };

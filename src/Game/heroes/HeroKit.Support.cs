@@ -101,6 +101,20 @@ public abstract partial class HeroKit
             ChangeHeals(enemy, -skill.EffectNumber, skill.EffectTime);
     }
 
+    /// <summary>The next hits on the unit do nothing.</summary>
+    protected void RefuseHits(int count)
+    {
+        if (Battle.IsDecidedHere)
+            mHitImmuneCount = count;
+    }
+
+    /// <summary>The next states that would harm the unit don't begin.</summary>
+    protected void RefuseStates(int count)
+    {
+        if (Battle.IsDecidedHere)
+            mStateImmuneCount = count;
+    }
+
     /// <summary>Shows a number beside the icon of a skill; below one, no icon.</summary>
     protected void ShowCount(Skill skill, int count)
     {

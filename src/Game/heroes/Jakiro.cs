@@ -39,7 +39,7 @@ public sealed class Jakiro : HeroKit
     public void onSkill2()
     {
         Strike(One, 120, shake: Light, then: [Count]);
-        mStateImmuneCount = One.TargetNumber;
+        RefuseStates(One.TargetNumber);
         ShowImmunity();
     }
 

@@ -47,8 +47,7 @@ public sealed class NessaroSollitEaster : HeroKit
         var skill = Ultimate;
         var enemies = Enemies(skill.Range);
         Strike(skill, enemies);
-        if (Battle.IsDecidedHere)
-            mHitImmuneCount = enemies.Count * (skill.IsUpgraded ? 2 : 1);
+        RefuseHits(enemies.Count * (skill.IsUpgraded ? 2 : 1));
     }
 
     /// <summary>His last gift heals his friends.</summary>

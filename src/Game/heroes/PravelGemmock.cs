@@ -18,8 +18,8 @@ public sealed class PravelGemmock : ArcherKit
     public void onSkill2()
     {
         Shake(Heavy);
-        if (SkillTarget is { } target)
-            ShootWounding(CommonShot, target, One);
+        if (TargetOf(One) is { } target)
+            ShootWounding(CommonShot, target.Object, One);
         else
             ShootAhead(CommonShot, Info.AttackRange);
     }

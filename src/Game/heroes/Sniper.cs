@@ -61,7 +61,7 @@ public sealed partial class Sniper : HeroKit
     /// <summary>Stuns the target and whoever stands beside it.</summary>
     public void onTakeAim()
     {
-        if (SkillTarget is not { } target)
+        if (TargetOf(Two)?.Object is not { } target)
             return;
         Leave(mTakeAim, 1);
         Leave(mTakeAimBullet, 1);
@@ -79,7 +79,7 @@ public sealed partial class Sniper : HeroKit
     /// <summary>Called by the clip of skill 3: one more shot, for the target alone.</summary>
     public void onHeadShoot()
     {
-        if (SkillTarget?.Get<ActorBase>() is not { } target)
+        if (TargetOf(Two) is not { } target)
             return;
         Show(mHeadShootFire, 1);
         Shoot(new Shot(mHeadShootBullet, mFirePos, null) { Speed = 13, Pool = $"{Object.Name}_head" }, target, Two);

@@ -44,13 +44,12 @@ public sealed partial class WindRunner : HeroKit
 
     public override void commonRangeAttack() => oneAttack(Arrow with { HitBack = 1, Falls = true });
 
-    /// <summary>An arrow that bursts among the enemies ahead, else at whom she aimed at last.</summary>
+    /// <summary>An arrow that bursts among the enemies ahead.</summary>
     public void onSkill2()
     {
         const float Speed = 13;
         var arrow = new Shot(mBullet, mFirePos, mSkill2HitEffect) { Speed = Speed, Pool = $"{Object.Name}_2" };
-        AimAhead(One);
-        if (SkillTarget?.Get<ActorBase>() is { } target)
+        if (TargetOf(One) is { } target)
             Shoot(arrow, target, One);
         else
             ShootAhead(arrow, Info.AttackRange, Speed);

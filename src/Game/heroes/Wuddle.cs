@@ -46,7 +46,7 @@ public sealed partial class Wuddle : HeroKit
     /// <summary>Throws one enemy far back.</summary>
     public void onSkill3()
     {
-        if (SkillTarget?.Get<ActorBase>() is { } target)
+        if (TargetOf(Two) is { } target)
             Hit(target, Two, push: 3);
     }
 

@@ -18,6 +18,9 @@ public sealed partial class BuyResourcesMessage
     private bool isInitiativeBuyRes;
     private SceneObject? mRequestObject;
 
+    /// <summary>What the player is offered, or was offered last.</summary>
+    private Question? offer;
+
     public BuyResourcesMessage()
     {
         goods = new Dictionary<ResShop.Type, Goods>
@@ -77,7 +80,8 @@ public sealed partial class BuyResourcesMessage
         theResLastTimeFailedBuy = info;
         var sold = GoodsOf(info.Type);
         var shortage = isInitiativeBuyRes ? "" : $"Not enough {sold.Word}. ";
-        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        offer?.Dispose();
+        offer = Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = sold.Box,
             szContent = string.Format(sold.Question, shortage, info.Price, info.ResNum, sold.Word, info.Num),
@@ -147,13 +151,13 @@ public sealed partial class BuyResourcesMessage
 
     public void NoEnoughNumWhenPassiveBuy(ResShop.Type type) => Message.Instance.sendNotice(GoodsOf(type).Shortage);
 
-    /// <summary>A player who does not want to top up is not asked about the offers that wait, either.</summary>
+    /// <summary>A player who does not want to top up is not asked about the offer that waits, either.</summary>
     public void onClickChangeToVipPage(bool isClickOk, bool isSelect)
     {
         if (isClickOk)
             UIManager.Instance.OpenUIAsync("VIPUI");
         else
-            Message.Instance.mMessageBoxInfos.RemoveAll(static b => b.mResInfo is not null);
+            offer?.Dispose();
     }
 
     /// <summary>Tells the player that they have too few diamonds, and leads to the shop.</summary>

@@ -125,7 +125,7 @@ public sealed partial class ClientBagData
         OnBagDataChanged?.Invoke();
     }
 
-    internal void LoadAgain() => load.Begin();
+    internal void AskAnew() => load.Begin();
 
     internal static bool IsWholeHalidom(int itemID) => itemID % 1000 == 0;
 

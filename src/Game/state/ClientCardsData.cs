@@ -62,8 +62,7 @@ public sealed partial class ClientCardsData
         }
         else if (!load.IsRunning)
         {
-            (mIsNewestData, hasChanged) = (false, false);
-            load.Begin();
+            AskAnew();
         }
     }
 
@@ -109,10 +108,10 @@ public sealed partial class ClientCardsData
         }
     }
 
-    internal void LoadAgain()
+    internal void AskAnew()
     {
-        if (load.IsRunning)
-            load.Begin();
+        (mIsNewestData, hasChanged) = (false, false);
+        load.Begin();
     }
 
     private Dictionary<Item, int> Worn(Func<Item.Type, bool> isWanted)
@@ -136,14 +135,9 @@ public sealed partial class ClientCardsData
     [Hears]
     private void onAsked(Request question)
     {
-        var name = question.GetType().Name;
-        if (!name.StartsWith("C2S_Get", StringComparison.Ordinal) || name.Contains("Reward", StringComparison.Ordinal))
+        if (question is not Inquiry)
             CardsDataChange();
     }
-
-    /// <summary>Much may have happened while the connection was lost.</summary>
-    [Hears]
-    private void onLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel) => CardsDataChange();
 
     [Hears]
     private void onGetCards(List<Card>? cards)

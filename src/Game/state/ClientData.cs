@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>What the client keeps of the server's data while a player is signed in.</summary>
 public static partial class ClientData
 {
+    /// <summary>Heroes or things of the player are other than they were. Told once in a physics step.</summary>
+    public static event Action? OnChanged { add => Now.Changed += value; remove => Now.Changed -= value; }
+
     public static ClientBagData BagData => Now.Bag;
 
     public static ClientCardsData CardsData => Now.Cards;
@@ -33,6 +36,17 @@ public static partial class ClientData
     /// <summary>Keeps everything, but hears of no change.</summary>
     public static void StopNetwork() => Now.Dispose();
 
+    /// <summary>Asks for everything anew, since much may have changed unseen. What is known stays until the answers are there.</summary>
+    public static void AskAnew()
+    {
+        CardsData.AskAnew();
+        DungeonData.AskAnew();
+        BagData.AskAnew();
+        handbookData.UpdateHandbook();
+        MailData.UpdateAllMails();
+        EndlessTowerData.Instance.AskAnew();
+    }
+
     /// <summary>Asks for everything anew.</summary>
     public static void UpdateAll()
     {
@@ -59,6 +73,7 @@ public static partial class ClientData
         CardsData.FixedUpdate();
         BagData.FixedUpdate();
         MailData.FixedUpdate();
+        Now.TellChange();
     }
 
     /// <summary>Called once a second. Nothing here changes by itself; patch scripts build on it.</summary>
@@ -74,6 +89,26 @@ public static partial class ClientData
         public readonly ClientDungeonData Dungeons = new();
         public readonly ClientMailData Mails = new();
         public readonly Scope Connection = new();
+        private bool hasChanged;
+
+        public event Action? Changed;
+
+        public void TellChange()
+        {
+            if (!hasChanged)
+                return;
+            hasChanged = false;
+            Changed?.Invoke();
+        }
+
+        [Hears(nameof(BagData.OnBagDataChanged))]
+        private void NoteBag() => hasChanged = true;
+
+        [Hears(nameof(CardsData.OnGetCard))]
+        private void NoteHero(Card card) => hasChanged = true;
+
+        [Hears(nameof(CardsData.OnGetCards))]
+        private void NoteHeroes(List<Card> cards) => hasChanged = true;
 
         public void Dispose()
         {
@@ -83,19 +118,6 @@ public static partial class ClientData
             Dungeons.StopNetwork();
             Mails.StopNetwork();
             Connection.Dispose();
-        }
-
-        /// <summary>A lost connection takes answers and notices with it; what they were to bring is asked for again.</summary>
-        [Hears]
-        public void OnLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel)
-        {
-            if (result != LoginResult.LR_Ok || Global.player is null)
-                return;
-            Cards.LoadAgain();
-            Dungeons.LoadAgain();
-            Bag.LoadAgain();
-            Handbook.LoadAgain();
-            Mails.UpdateAllMails();
         }
     }
 }

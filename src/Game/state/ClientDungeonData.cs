@@ -87,9 +87,11 @@ public sealed partial class ClientDungeonData
     /// <summary>Whether any dungeon of a kind is open to the player.</summary>
     public bool hasAttackDungeons(Dungeon.Type type) => mHasAttackDungeon.Contains(type);
 
+    /// <summary>How many dungeons were won.</summary>
+    public int Won => mDungeons.Values.SelectMany(static d => d).Count(IsWon);
+
     /// <summary>Whether a dungeon was won.</summary>
-    public bool GetDungeonState(int dungeonID) =>
-        mDungeons.Values.SelectMany(static d => d).FirstOrDefault(d => d.ID == dungeonID) is { IsPassed: true } or { Star: > 0 };
+    public bool GetDungeonState(int dungeonID) => mDungeons.Values.SelectMany(static d => d).Any(d => d.ID == dungeonID && IsWon(d));
 
     /// <summary>Asks for what a victory has changed.</summary>
     public void FinishDungeon(int dungeonID, bool win, int star)
@@ -106,11 +108,11 @@ public sealed partial class ClientDungeonData
         ClientData.BagData.EquipFragmentConbineInfoChanged();
     }
 
-    internal void LoadAgain()
+    /// <summary>Asks for what is in every chapter, too.</summary>
+    internal void AskAnew()
     {
-        if (mUpdatingGroups)
-            UpdateAllInfo();
-        foreach (var groupID in mLoadingGroups.ToArray())
+        UpdateAllInfo();
+        foreach (var groupID in mDungeons.Keys.Union(mLoadingGroups).ToList())
             UpdateDungeonGroup(groupID);
     }
 
@@ -182,6 +184,8 @@ public sealed partial class ClientDungeonData
         foreach (var box in infos)
             boxes[box.DungeonID] = box;
     }
+
+    private static bool IsWon(Dungeon.MetaData dungeon) => dungeon is { IsPassed: true } or { Star: > 0 };
 
     private void TellWhenComplete()
     {

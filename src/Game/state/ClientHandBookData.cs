@@ -30,12 +30,6 @@ public sealed partial class ClientHandBookData
 
     public Handbook.CardInfo? GetHandBookCardByID(int cardID) => mHandbook?.Cards.Find(c => c.CardID == cardID);
 
-    internal void LoadAgain()
-    {
-        if (isAsked)
-            UpdateHandbook();
-    }
-
     [Hears(nameof(Client.OnGetHandbook))]
     private void onGetHandBook(Handbook handbook)
     {

@@ -76,6 +76,15 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
 
     public void Dispose() => StopNetwork();
 
+    /// <summary>Asks anew for what is known of the run.</summary>
+    internal void AskAnew()
+    {
+        if (EndlessTowerInfo is not null)
+            Client?.getEndlessTowerInfo();
+        if (IsGotCardsInfo)
+            GetEndlessTowerCards();
+    }
+
     public void GetEndlessTowerCards() => Client?.getEndlessTowerCards();
 
     public void SetTeam(IEnumerable<Card?> cards) => mTeam = [.. cards.OfType<Card>()];

@@ -86,7 +86,7 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     }
 
     [Hears]
-    private static void OnNotifyDungeonReset() => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    private static void OnNotifyDungeonReset() => SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
         szContent = "The dungeon of your organization has begun anew.",
         type = eMessageBoxType.MB_OkWithoutSel,
@@ -95,7 +95,7 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
             if (isOk)
                 DungeonManager.Instance.onLeaveDungeon();
         },
-    });
+    }));
 
     [Hears]
     private static void OnLeaveGuildDungeon(GuildSystem.Result result)

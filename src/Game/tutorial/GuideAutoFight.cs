@@ -5,7 +5,8 @@ public sealed class GuideAutoFight : GuideStepBase
 {
     public void TryCompleteStep()
     {
-        Global.OpenAI = false;
+        if (Battle.Current is { } battle)
+            Scope.Add(battle.Pause(this));
         Talk(TryCompleteStep1);
     }
 
@@ -26,11 +27,5 @@ public sealed class GuideAutoFight : GuideStepBase
     {
         UIManager.Instance.RecoverFightUIInfo();
         TryCompleteStep3();
-    }
-
-    protected override void OnDestroy()
-    {
-        Global.OpenAI = true;
-        base.OnDestroy();
     }
 }

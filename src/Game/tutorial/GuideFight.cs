@@ -99,7 +99,7 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
     {
         if (Battle.Current is not { } battle || battle.GuideFight != this)
             return;
-        Global.OpenAI = Global.isInGuideDungeon = false;
+        Global.isInGuideDungeon = false;
         foreach (var window in (ReadOnlySpan<string>)["FightUI", "FightFontUI"])
         {
             UIManager.Instance.CloseUI(window);
@@ -118,7 +118,6 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
         AudioManager.Instance.stopGuideAudio();
         CloseFight();
         GuideManager.Instance.SkipGuide();
-        Global.OpenAI = true;
         Scope.Add(() => UGUI_UpdateUI.OnUpdated += onUpdated, () => UGUI_UpdateUI.OnUpdated -= onUpdated);
         UIManager.Instance.Open(new UGUI_UpdateUI.Arguments { downloadMode = UGUI_UpdateUI.Mode.Patch1 });
     }
@@ -144,7 +143,7 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
         var battle = Battle.Begin();
         (battle.Errand, battle.GuideFight) = (new FirstBattleErrand(), this);
         battle.Scope.Add(() => ActorBase.OnActorDeath += onActorDeath, () => ActorBase.OnActorDeath -= onActorDeath);
-        Global.isInGuideDungeon = Global.OpenAI = true;
+        Global.isInGuideDungeon = true;
         Clock.TimeScale = 1;
         View.InitCameraSet();
         View.setCameraPosition(playerInitPos);

@@ -27,7 +27,7 @@ public sealed class DialogExhibits : IExhibits
         LiveWindow.Exhibit("WaitingUI", static () =>
         {
             UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
-            UIManager.Instance.showWaitingUI("Connecting…", 0, "");
+            UIManager.Instance.showWaitingUI("Connecting…", 0, nameof(DialogExhibits));
         }),
         LiveWindow.Exhibit("HorseUI", static () =>
         {

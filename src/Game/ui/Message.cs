@@ -17,32 +17,33 @@ public sealed partial class Message
 
     public static Message Instance => Runtime.Current.Single<Message>();
 
-    /// <summary>The questions that wait for an answer; the first one is on the screen.</summary>
-    public List<sMessageBoxInfo> mMessageBoxInfos { get; } = [];
-
     public UGUI_MessageBoxUI? mMesBox { get => mesBox.OrNone(); set => mesBox = value; }
 
     public UGUI_NoticeUI? mNotice { get => notice.OrNone(); set => notice = value; }
 
-    /// <summary>Asks the player something, behind the questions that wait already.</summary>
-    public void sendMessageBox(sMessageBoxInfo info)
+    /// <summary>The question on the screen; none where nothing is asked.</summary>
+    public Question? Shown => mMessageBoxInfos.FirstOrDefault();
+
+    /// <summary>The questions that wait for an answer, the one on the screen first.</summary>
+    private static List<Question> mMessageBoxInfos => Visit.Single<Waiting>().Questions;
+
+    /// <summary>
+    /// Asks the player something, behind the questions that wait already. It waits wherever the player is led meanwhile, until he
+    /// signs out. What a click in a window has led to goes with that window; whoever else asks puts it into a scope that ends with him.
+    /// </summary>
+    public Question sendMessageBox(sMessageBoxInfo info)
     {
-        if (info.nInstanceID != -1 && mMessageBoxInfos.Exists(b => b.nInstanceID == info.nInstanceID))
-            return;
+        var waiting = mMessageBoxInfos;
+        if (waiting.Find(known => (info.nInstanceID != -1 && known.Box.nInstanceID == info.nInstanceID) || (known == waiting[^1] && known.Box == info)) is { } same)
+            return same;
         info.Clicked = CanvasRoot.Current.Pointers.Clicking;
 
         // After an answer, an offer stays there for the next one.
-        var answered = mMessageBoxInfos.Count == 0 && mMesBox is { Object.IsActive: true } open ? open : null;
-        if (mMessageBoxInfos.Count == 0 || mMessageBoxInfos[^1] != info)
-        {
-            mMessageBoxInfos.Add(info);
-        }
-        else if (mMesBox is { } shown)
-        {
-            shown.Object.SetActive(true);
-            return;
-        }
-
+        var answered = waiting.Count == 0 && mMesBox is { Object.IsActive: true } open ? open : null;
+        Question question = new(info);
+        waiting.Add(question);
+        if (info.callback is not null)
+            UIManager.Instance.Asking?.WhileOpen.Add(question);
         if (mMesBox is { } box)
             box.isLockingBtn = false;
         UIManager.Instance.OpenUIAsync("MessageBoxUI");
@@ -50,11 +51,12 @@ public sealed partial class Message
             mMesBox?.displayUIWhenNotClose();
         else
             answered?.displayUI();
+        return question;
     }
 
     /// <summary>Asks whether the player wants something that can't be undone or costs, and does it if so.</summary>
     /// <param name="accept">What the button says that agrees.</param>
-    public void Ask(string question, Action then, string accept = "Accept") => sendMessageBox(new sMessageBoxInfo
+    public Question Ask(string question, Action then, string accept = "Accept") => sendMessageBox(new sMessageBoxInfo
     {
         szContent = question,
         szOkBtnText = accept,
@@ -65,18 +67,15 @@ public sealed partial class Message
         },
     });
 
-    /// <summary>Takes a question back that nobody has answered, because the answer does not matter any more.</summary>
-    public void Withdraw(sMessageBoxInfo info)
+    /// <summary>Asks something that a routine waits for.</summary>
+    /// <param name="refuse">What the other button says; none for a question that can only be accepted.</param>
+    public Question Ask(string question, string accept, string? refuse = null) => sendMessageBox(new sMessageBoxInfo
     {
-        var place = mMessageBoxInfos.IndexOf(info);
-        if (place < 0)
-            return;
-        mMessageBoxInfos.RemoveAt(place);
-        if (mMessageBoxInfos.Count == 0)
-            UIManager.Instance.CloseUI("MessageBoxUI");
-        else if (place == 0)
-            mMesBox?.displayUI();
-    }
+        type = refuse is null ? eMessageBoxType.MB_OkWithoutSel : eMessageBoxType.MB_BothWithoutSel,
+        szContent = question,
+        szOkBtnText = accept,
+        szCancelBtnText = refuse ?? "",
+    });
 
     /// <summary>Tells the player something that has to be confirmed.</summary>
     public void SendMessageBoxNotice(string text) =>
@@ -94,6 +93,28 @@ public sealed partial class Message
 
     public void sendGoldCriticalNotice(int nNum) => Notify(n => n.sendGoldCritical(nNum));
 
+    /// <summary>Takes the question on the screen out, for its answer.</summary>
+    internal Question? Take()
+    {
+        var question = Shown;
+        if (question is not null)
+            mMessageBoxInfos.RemoveAt(0);
+        return question;
+    }
+
+    internal void Withdraw(Question question)
+    {
+        var place = mMessageBoxInfos.IndexOf(question);
+        if (place < 0)
+            return;
+        mMessageBoxInfos.RemoveAt(place);
+        if (mMessageBoxInfos.Count == 0)
+            UIManager.Instance.CloseUI("MessageBoxUI");
+        else if (place == 0)
+            mMesBox?.displayUI();
+        question.EndUnanswered();
+    }
+
     internal void WantNextOffer(ResShop.Type type) => NextOfferWanted?.Invoke(type);
 
     internal void OnBoxClosed() => BoxClosed?.Invoke();
@@ -105,4 +126,16 @@ public sealed partial class Message
         mNotice = opened;
         show(opened);
     });
+
+    /// <summary>Whoever signs out is asked nothing any more.</summary>
+    private sealed class Waiting : IDisposable
+    {
+        public List<Question> Questions { get; } = [];
+
+        public void Dispose()
+        {
+            foreach (var question in Questions.ToArray())
+                question.Dispose();
+        }
+    }
 }

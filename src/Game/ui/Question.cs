@@ -2,31 +2,36 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A question to the player that a routine can wait for.</summary>
+/// <summary>
+/// Something that the player was asked. It belongs to whoever asked it, who may wait for it, and takes it back by disposing it
+/// once the answer doesn't matter any more.
+/// </summary>
 public sealed class Question : Wait, IDisposable
 {
-    private readonly sMessageBoxInfo box;
-    private bool isAnswered;
+    private bool isOver;
 
-    /// <param name="refuse">What the other button says; none for a question that can only be accepted.</param>
-    public Question(string text, string accept, string? refuse = null)
-    {
-        box = new sMessageBoxInfo
-        {
-            type = refuse is null ? eMessageBoxType.MB_OkWithoutSel : eMessageBoxType.MB_BothWithoutSel,
-            szContent = text,
-            szOkBtnText = accept,
-            szCancelBtnText = refuse ?? "",
-            callback = (isAccepted, _) => (isAnswered, IsAccepted) = (true, isAccepted),
-        };
-        Message.Instance.sendMessageBox(box);
-    }
+    internal Question(sMessageBoxInfo box) => Box = box;
 
-    public override bool IsOver => isAnswered;
+    /// <summary>Also when the question went without an answer.</summary>
+    public override bool IsOver => isOver;
 
     /// <summary>False until the player accepted.</summary>
     public bool IsAccepted { get; private set; }
 
-    /// <summary>Takes the question back when nobody answered it and the answer does not matter any more.</summary>
-    public void Dispose() => Message.Instance.Withdraw(box);
+    /// <summary>What the player reads.</summary>
+    public sMessageBoxInfo Box { get; }
+
+    public void Dispose() => Message.Instance.Withdraw(this);
+
+    internal void Answer(bool isAccepted, bool isSelected)
+    {
+        (isOver, IsAccepted) = (true, isAccepted);
+        Box.callback?.Invoke(isAccepted, isSelected);
+    }
+
+    internal void EndUnanswered()
+    {
+        isOver = true;
+        Box.Unanswered?.Invoke();
+    }
 }

@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows the first question of <see cref="Message.mMessageBoxInfos"/>, and the next one after the answer.</summary>
+/// <summary>Shows the first question that waits, <see cref="Message.Shown"/>, and the next one after the answer.</summary>
 public sealed class UGUI_MessageBoxUI : UGUI_UIBase
 {
     /// <summary>OK waits for the next offer.</summary>
@@ -40,13 +40,13 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     private bool isGoldAddThisTime;
     private bool isVatiltyAddThisTime;
 
-    private static List<sMessageBoxInfo> Queue => Message.Instance.mMessageBoxInfos;
+    private static Question? Shown => Message.Instance.Shown;
 
     public override void OpenWindow()
     {
         base.OpenWindow();
         Message.Instance.mMesBox = this;
-        if (Queue.Count > 0)
+        if (Shown is not null)
             displayUI();
         else
             CloseSelf();
@@ -61,10 +61,9 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     /// <summary>Shows the first question.</summary>
     public void displayUI()
     {
-        if (Queue.Count == 0)
+        if (Shown?.Box is not { } box)
             return;
         CanvasRoot.Current.Pointers.Renew();
-        var box = Queue[0];
         var isOffer = box.type == eMessageBoxType.MB_addGoldNewStyle;
         mPanel!.SetActive(!isOffer);
         mNewStylePage.SetActive(isOffer);
@@ -102,10 +101,8 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
                 Answer(false, false);
                 break;
             default:
-                if (Queue.Count > 0)
-                    Queue.RemoveAt(0);
-                if (Queue.Count > 0)
-                    displayUI();
+                if (Shown is { } question)
+                    question.Dispose();
                 else
                     CloseSelf();
                 break;
@@ -133,19 +130,16 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
             return;
         }
 
-        if (Queue.Count == 0)
-            return;
-
         // Taken out first: the callback may ask the same again.
-        var box = Queue[0];
-        Queue.RemoveAt(0);
+        if (Message.Instance.Take() is not { } question)
+            return;
         try
         {
-            CanvasRoot.Current.Pointers.GoOn(box.Clicked, () => box.callback?.Invoke(isOk, isSelected));
+            CanvasRoot.Current.Pointers.GoOn(question.Box.Clicked, () => question.Answer(isOk, isSelected));
         }
         finally
         {
-            GoOn(box);
+            GoOn(question.Box);
         }
     }
 
@@ -158,7 +152,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
             Message.Instance.WantNextOffer(answered.isAddGold ? ResShop.Type.T_Gold : ResShop.Type.T_Vitality);
         }
 
-        if (Queue.Count > 0)
+        if (Shown is not null)
             displayUI();
         else if (!isOffer || !answered.isAddGold)
             CloseSelf();
@@ -222,7 +216,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     private IEnumerator<Wait?> reGetShopInfoWhenNotAchieve()
     {
         yield return Wait.RealSeconds(1);
-        if (Queue.Count > 0)
+        if (Shown is not null)
             yield break;
         if (isGoldAddThisTime)
             Message.Instance.WantNextOffer(ResShop.Type.T_Gold);

@@ -26,14 +26,14 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     private Label mMutliBuyDesc = null!;
     private double sendNoticeTime;
 
-    /// <summary>Shows a notice in place of the one before.</summary>
-    /// <param name="playFightNotice">Shorter and higher up, out of the way of a battle.</param>
+    /// <summary>Shows a notice in place of the one before, for as long as reading takes.</summary>
+    /// <param name="playFightNotice">Higher up, out of the way of a battle, and no longer than it must be.</param>
     public void setNotice(string szText, bool playFightNotice)
     {
         mNotice.SetActive(true);
         mLabel.Text = szText;
         mBackgroundRectTransform.Width = mLabel.PreferredWidth + 100;
-        var seconds = playFightNotice ? 1.5f : 2.4f;
+        var seconds = Math.Max(playFightNotice ? 1.5f : 2.4f, (float)(szText.Length * StoryDialogUI.ReadingPace));
         var start = new Vector2(0, playFightNotice ? 190 : 60);
 
         var fade = TweenAlpha.Begin(mNotice, seconds, 1);

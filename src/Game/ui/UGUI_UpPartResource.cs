@@ -145,16 +145,10 @@ public sealed partial class UGUI_UpPartResource : Component
         if (Clock.Time - lastRequestShopInfoTime < TimeBetweenOffers)
             return;
         lastRequestShopInfoTime = Clock.Time;
-        if (mParentUIName == "MessageBoxUI")
-        {
-            // The box that asks may be about the same goods already.
-            var boxes = Message.Instance.mMessageBoxInfos;
-            if (boxes is [{ type: eMessageBoxType.MB_addGoldNewStyle } first, ..] && first.isAddGold == (goods == T_Gold))
-                return;
-            boxes.Clear();
-            UIManager.Instance.CloseUI("MessageBoxUI");
-        }
 
+        // The box that asks may be about the same goods already. Another offer takes its place.
+        if (Message.Instance.Shown?.Box is { type: eMessageBoxType.MB_addGoldNewStyle } offered && offered.isAddGold == (goods == T_Gold))
+            return;
         BuyResourcesMessage.Instance.BuyResRequest(goods, true, null);
     }
 }

@@ -43,6 +43,12 @@ public abstract partial class UIBase : Component
     /// <summary>What ends when the window closes: subscriptions, holds, routines.</summary>
     protected internal Scope WhileOpen { get; } = new();
 
+    /// <summary>The questions whose answers the window has heard since it opened, the last one last.</summary>
+    internal OrderedDictionary<string, Inquiry> Heard { get; } = [];
+
+    /// <summary>False while the answers, asked anew, would take away what the player has in hand.</summary>
+    internal virtual bool AsksAnew => true;
+
     /// <summary>Once after the window was made.</summary>
     public virtual void InitUI()
     {
@@ -61,6 +67,7 @@ public abstract partial class UIBase : Component
     {
         // Whoever opens a window that is open already subscribes once all the same.
         WhileOpen.Dispose();
+        WhileOpen.Add(Heard.Clear);
         Listen(WhileOpen);
     }
 
@@ -71,12 +78,12 @@ public abstract partial class UIBase : Component
         Object.SetActive(false);
     }
 
-    /// <summary>After the connection was lost and is there again: ask the server anew.</summary>
+    /// <summary>After the connection was lost and is there again: end what its loss has cut short. What the window shows is asked anew by itself.</summary>
     public virtual void OnReconnected()
     {
     }
 
-    /// <summary>At midnight on the server: whoever shows what the day brings asks anew.</summary>
+    /// <summary>At midnight on the server: end what belongs to yesterday. What the window shows is asked anew by itself.</summary>
     public virtual void OnNewDay()
     {
     }

@@ -17,6 +17,17 @@ public sealed partial class UIManager
     /// <summary>What every button does besides its own work.</summary>
     public void PlayerAudioOnClickButton() => uiCameraScript.playClickAudio();
 
+    /// <summary>The open window in which the player has clicked what is done now, at once or once the server has answered.</summary>
+    internal UIBase? Asking
+    {
+        get
+        {
+            var clicked = CanvasRoot.Current.Pointers.Clicking
+                ?? (GameUpdate.Find()?.Client?.Question is { } question ? waiting.GetValueOrDefault(question) : null);
+            return clicked.OrNone()?.GetInParents<UIBase>() is { Object: var window } and not UGUI_MessageBoxUI ? getUI(window.Name) : null;
+        }
+    }
+
     /// <summary>Holds what is clicked from now on until this client has the answer to all that the click asked for.</summary>
     internal void HoldClicks(Client client)
     {

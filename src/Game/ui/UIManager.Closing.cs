@@ -46,20 +46,20 @@ public sealed partial class UIManager
         HideBackgroundAfter(name);
     }
 
-    /// <summary>Closes all windows but the tutorial's, and forgets those that were still to open.</summary>
+    /// <summary>Closes all windows but those of what goes on, such as the tutorial's, and forgets those that were still to open.</summary>
     public void CloseAllUI()
     {
-        mUILoading.Clear();
+        mUILoading.RemoveAll(static request => Windows.Find(request.mUIName)?.Marks.HasFlag(WindowMarks.Lasting) != true);
         HideBackground();
         foreach (var (name, window) in mLoadedUI.ToArray())
         {
-            if (name == "GuideUI" || !window.Exists() || !(window.Object.IsActive || window == mFightUI))
+            if (!window.Exists() || IsMarked(window, WindowMarks.Lasting) || !(window.Object.IsActive || window == mFightUI))
                 continue;
             UGUI_GetRewardPromptBoxUI.bForceClose |= name == "GetRewardPromptBoxUI";
             CloseUI(name);
         }
 
-        mCurrentUILayers.RemoveAll(static w => w.Object.Name != "GuideUI");
+        mCurrentUILayers.RemoveAll(static w => !IsMarked(w, WindowMarks.Lasting));
     }
 
     /// <summary>Removes a closed window with its template.</summary>

@@ -2,8 +2,8 @@ namespace Game;
 
 public sealed partial class UIManager
 {
-    private string mShowWaitingUIString = "";
-    private double? mShowWaitingUITime;
+    /// <summary>What the player waits for, the latest last.</summary>
+    private readonly List<(object Owner, string Text, double Since)> waits = [];
 
     /// <summary>The box that covers the screen while a request is under way.</summary>
     public UGUI_WaitingUI? mWaitingUI { get; set; }
@@ -11,41 +11,31 @@ public sealed partial class UIManager
     /// <summary>The window between two maps; without one they follow each other at once.</summary>
     public UGUI_LoadingUI? mLoadingUI { get; set; }
 
-    /// <summary>Shows the waiting box, now or after a while.</summary>
-    /// <param name="szText">A key: only <see cref="closeWaitingUI"/> with the same one hides the box again.</param>
-    public void showWaitingUI(string showMessage, float delayTime, string szText)
+    /// <summary>Shows the waiting box, now or after a while, for as long as its owner waits.</summary>
+    /// <param name="owner">Who waits, and says with <see cref="closeWaitingUI"/> that it is over. Others may wait at the same time.</param>
+    public void showWaitingUI(string showMessage, float delayTime, object owner)
     {
-        if (mWaitingUI is null)
-            return;
-        mWaitingUI.label.Text = showMessage;
-        if (szText.Length > 0)
-            mShowWaitingUIString = szText;
-        if (delayTime <= 0)
-            ShowWaitingUI();
-        else
-            mShowWaitingUITime = runtime.Clock.RealTime + delayTime;
+        waits.RemoveAll(wait => wait.Owner.Equals(owner));
+        waits.Add((owner, showMessage, runtime.Clock.RealTime + delayTime));
+        ShowWaits();
     }
 
-    public void closeWaitingUI(string szText)
+    public void closeWaitingUI(object owner)
     {
-        if (mShowWaitingUIString.Length > 0 && szText != mShowWaitingUIString)
-            return;
-        mShowWaitingUITime = null;
-        mShowWaitingUIString = "";
-        mWaitingUI?.Object.SetActive(false);
+        if (waits.RemoveAll(wait => wait.Owner.Equals(owner)) > 0)
+            ShowWaits();
     }
 
-    private void ShowDueWaitingUI()
+    private void ShowWaits()
     {
-        if (mShowWaitingUITime > runtime.Clock.RealTime + 1e-6 || mShowWaitingUITime is null)
+        if (mWaitingUI is not { } box)
             return;
-        mShowWaitingUITime = null;
-        ShowWaitingUI();
-    }
-
-    private void ShowWaitingUI()
-    {
-        mWaitingUI!.Object.SetActive(true);
-        mWaitingUI.Object.SiblingIndex = int.MaxValue;
+        var shown = waits.FindLastIndex(wait => wait.Since <= runtime.Clock.RealTime + 1e-6);
+        if (shown >= 0)
+            box.label.Text = waits[shown].Text;
+        if (shown >= 0 == box.Object.IsSwitchedOn)
+            return;
+        box.Object.SetActive(shown >= 0);
+        box.Object.SiblingIndex = int.MaxValue;
     }
 }

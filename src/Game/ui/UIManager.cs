@@ -54,15 +54,19 @@ public sealed partial class UIManager
     /// <summary>After a lost connection is there again.</summary>
     public void onReconnected()
     {
+        ClientData.AskAnew();
         foreach (var name in mLoadedUI.Keys.ToArray())
             getUI(name)?.OnReconnected();
+        AskAnew();
         NeedServerNoticeCardAttributesChanged = false;
     }
 
     public void OnNewDay()
     {
+        ClientData.AskAnew();
         foreach (var name in mLoadedUI.Keys.ToArray())
             getUI(name)?.OnNewDay();
+        AskAnew();
     }
 
     public void onLogout()
@@ -74,7 +78,8 @@ public sealed partial class UIManager
     /// <summary>Runs by itself in every frame, also while the game stands still.</summary>
     public void update()
     {
-        ShowDueWaitingUI();
+        if (waits.Count > 0)
+            ShowWaits();
         KeepSomethingOpen();
     }
 

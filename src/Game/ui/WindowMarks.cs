@@ -32,4 +32,7 @@ public enum WindowMarks
 
     /// <summary>Nobody is led back to it, but to what lies below.</summary>
     Passing = 256,
+
+    /// <summary>Stays on the way to another map: what it shows goes on, and whoever opened it closes it.</summary>
+    Lasting = 512,
 }

@@ -9,6 +9,10 @@ public sealed class sMessageBoxInfo
     public eMessageBoxType type = eMessageBoxType.MB_BothWithoutSel;
     public string szContent = "";
     public MessageBoxCallBack? callback;
+
+    /// <summary>Called in place of <see cref="callback"/> when the question goes without an answer.</summary>
+    public Action? Unanswered;
+
     public string szCancelBtnText = "Cancel";
     public string szOkBtnText = "Accept";
 

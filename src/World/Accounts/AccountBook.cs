@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -6,26 +7,35 @@ namespace World;
 /// <summary>Signs accounts in and hands out the identity codes that the game server asks for.</summary>
 public sealed class AccountBook(StateFile state)
 {
-    private const int Rounds = 100_000;
     private const int LongestName = 60;
+    private const int SaltLength = 16;
 
+    private readonly byte[] secret = RandomNumberGenerator.GetBytes(SaltLength);
     private readonly Dictionary<string, string> codes = [];
+    private readonly ConcurrentDictionary<string, byte[]> salts =
+        new(state.KeysOf<Account>().Select(name => KeyValuePair.Create(name, state.Look<Account>(name)!.Salt)));
 
-    private int Count => state.KeysOf<Account>().Count();
+    /// <summary>Makes a password what <see cref="SignIn(string, HiddenPassword)"/> takes. Any thread may call it, so that nobody in the world waits for it.</summary>
+    public HiddenPassword Hide(string name, string password) =>
+        HiddenPassword.Of(password, salts.GetValueOrDefault(name) ?? HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(name))[..SaltLength]);
+
+    /// <summary>A name and a password for someone who gives none. Any thread may call it.</summary>
+    public (string Name, string Password) InventGuest() =>
+        ($"guest{salts.Count + 1}-{RandomNumberGenerator.GetHexString(4, lowercase: true)}", RandomNumberGenerator.GetHexString(16, lowercase: true));
 
     /// <summary>
     /// An identity code, or null when the sign-in is refused. The first sign-in with a new name creates the account.
     /// </summary>
-    public string? SignIn(string name, string password)
+    public string? SignIn(string name, HiddenPassword password)
     {
         if (name.Trim() != name || name.Length is 0 or > LongestName || name.Any(char.IsControl))
             return null;
         if (state.Look<Account>(name) is not { } account)
         {
-            var salt = RandomNumberGenerator.GetBytes(16);
-            state.Put(name, new Account { Name = name, Number = Count + 1, Salt = salt, PasswordHash = Hash(password, salt) });
+            salts[name] = password.Salt;
+            state.Put(name, new Account { Name = name, Number = salts.Count, Salt = password.Salt, PasswordHash = password.Hash });
         }
-        else if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, Hash(password, account.Salt)))
+        else if (!CryptographicOperations.FixedTimeEquals(account.PasswordHash, password.Hash))
         {
             return null;
         }
@@ -34,17 +44,11 @@ public sealed class AccountBook(StateFile state)
         return code;
     }
 
+    /// <summary>The same for those whom nobody waits for.</summary>
+    public string? SignIn(string name, string password) => SignIn(name, Hide(name, password));
+
     /// <summary>An account's number, from 1; 0 when there is none of this name.</summary>
     public int NumberOf(string name) => state.Look<Account>(name)?.Number ?? 0;
-
-    /// <summary>A new account for someone who gives no name.</summary>
-    public (string Name, string Password) MakeGuest()
-    {
-        var name = $"guest{Count + 1}-{RandomNumberGenerator.GetHexString(4, lowercase: true)}";
-        var password = RandomNumberGenerator.GetHexString(16, lowercase: true);
-        SignIn(name, password);
-        return (name, password);
-    }
 
     /// <summary>The name of the account that an identity code belongs to, or null.</summary>
     public string? AccountOf(string code) => codes.GetValueOrDefault(Unwrap(code));
@@ -58,7 +62,4 @@ public sealed class AccountBook(StateFile state)
             ? wrapped
             : code;
     }
-
-    private static byte[] Hash(string password, byte[] salt) =>
-        Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA256, 32);
 }

@@ -57,13 +57,20 @@ public sealed class Connector : Announcer, IDisposable
     public bool Pump(TimeSpan wait = default, Func<bool>? settle = null)
     {
         gate.Wait(wait);
-        while (gate.TryTake(out var connection))
-            links.Add(Greet(new Link(connection)));
+        links.AddRange(gate.Welcome().Select(connection => Greet(new Link(connection))));
         links.RemoveAll(link => !Serve(link));
         if (settle is not null && !settle())
             return false;
         links.ForEach(link => link.Flush());
         return true;
+    }
+
+    /// <summary>Tells everybody who is connected something that waits for nothing.</summary>
+    public void TellAll(Reply message)
+    {
+        Wire writer = new();
+        Messages.Replies.Write(writer, message);
+        links.ForEach(link => link.SendNow(new CS2C_Proxy { Message = writer.Written.ToArray() }));
     }
 
     /// <summary>Ends a wait of <see cref="Pump"/>. Any thread may call it.</summary>
@@ -121,7 +128,7 @@ public sealed class Connector : Announcer, IDisposable
     private void Ping(Link link, bool isGreeting = false)
     {
         var now = time.GetLocalNow();
-        link.Send(new CS2C_Ping
+        link.SendNow(new CS2C_Ping
         {
             Year = now.Year,
             Month = now.Month,
@@ -186,15 +193,18 @@ public sealed class Connector : Announcer, IDisposable
             session.Link?.End();
         session.Link = link;
         link.Session = session;
+        gate.Know(link.Connection);
         link.Send(new CS2C_Login { Result = LoginResult.LR_Ok, Account = session.Account, SessionID = session.ID });
         Tell(OnSignedIn, on => on(session, resumed));
     }
 
     private void Handle(Session session, byte[] message)
     {
-        if (Messages.Requests.Read(new Wire(message)) is { } request)
-            Tell(OnRequest, on => on(session, request));
-        else
+        if (Messages.Requests.Read(new Wire(message)) is not { } request)
             Trace.TraceError($"Connector: there is no request {BitConverter.ToUInt16(message)}.");
+        else if (request is C2S_TextProtocol { Data: { Name: Client.Heard, DataList: [{ mValue: int serial }, { mValue: int questions }] } })
+            session.Resume(serial, questions);
+        else
+            session.Answer(request, message, () => Tell(OnRequest, on => on(session, request)));
     }
 }

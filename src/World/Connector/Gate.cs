@@ -1,24 +1,35 @@
 using System.Collections.Concurrent;
-using System.Diagnostics.CodeAnalysis;
 using System.Net.Sockets;
 using ClientCore;
 
 namespace World;
 
-/// <summary>An entrance whose owner looks after his connections himself, and sleeps until something happens on one.</summary>
+/// <summary>
+/// An entrance whose owner looks after his connections himself, and sleeps until something happens on one. Whoever comes is a
+/// stranger until the owner knows him.
+/// </summary>
 internal sealed class Gate : IDisposable
 {
     /// <summary>However many come here, the web interface has room for its guests, and the program for what it still opens itself.</summary>
     private const int SparedHandles = 64;
 
+    /// <summary>Whoever comes then takes the place of the stranger who is here longest, so that silent ones keep nobody out.</summary>
+    private const int MostStrangers = 200;
+
+    /// <summary>So many come in at a time; those who are in have their turn in between.</summary>
+    private const int MostNewcomers = 20;
+
     private readonly Entrance entrance;
     private readonly ConcurrentQueue<Socket> accepted = new();
+    private readonly List<Connection> strangers = [];
     private readonly AutoResetEvent happened = new(false);
 
     /// <param name="port">0 takes a free one.</param>
     public Gate(int port) => entrance = new Entrance(port, SparedHandles, socket =>
     {
         accepted.Enqueue(socket);
+        if (accepted.Count > MostStrangers && accepted.TryDequeue(out var first))
+            first.Dispose();
         Wake();
     });
 
@@ -30,11 +41,25 @@ internal sealed class Gate : IDisposable
     /// <summary>Ends a wait. Any thread may call it.</summary>
     public void Wake() => happened.Set();
 
-    public bool TryTake([NotNullWhen(true)] out Connection? connection)
+    /// <summary>Those who have come since the last time, or the first of them.</summary>
+    public IEnumerable<Connection> Welcome()
     {
-        connection = accepted.TryDequeue(out var socket) ? new Connection(socket, Wake) : null;
-        return connection is not null;
+        strangers.RemoveAll(static stranger => !stranger.Connected);
+        for (var i = 0; i < MostNewcomers && accepted.TryDequeue(out var socket); i++)
+        {
+            Connection connection = new(socket, Wake);
+            strangers.Add(connection);
+            yield return connection;
+        }
+
+        for (; strangers.Count > MostStrangers; strangers.RemoveAt(0))
+            strangers[0].End();
+        if (!accepted.IsEmpty)
+            Wake();
     }
+
+    /// <summary>Somebody has said who he is, and stays.</summary>
+    public void Know(Connection connection) => strangers.Remove(connection);
 
     public void Dispose()
     {

@@ -6,8 +6,11 @@ namespace World;
 internal sealed class Link(Connection connection)
 {
     private readonly Outbox outbox = new(connection);
+    private readonly List<ConnectorReply> waiting = [];
     private int serial = 1;
     private int clientSerial;
+
+    public Connection Connection => connection;
 
     public bool Connected => connection.Connected;
 
@@ -21,15 +24,22 @@ internal sealed class Link(Connection connection)
     public int OpenPings { get; set; }
 
     /// <summary>Sends something with the next <see cref="Flush"/>.</summary>
-    public void Send(ConnectorReply message)
+    public void Send(ConnectorReply message) => waiting.Add(message);
+
+    public void Flush()
+    {
+        waiting.ForEach(SendNow);
+        waiting.Clear();
+    }
+
+    /// <summary>Sends what need not wait with the rest.</summary>
+    public void SendNow(ConnectorReply message)
     {
         message.Serial = serial++;
         Wire writer = new();
         ConnectorFrames.Replies.Write(writer, message);
-        outbox.Add(writer.Written);
+        outbox.Send(writer.Written);
     }
-
-    public void Flush() => outbox.Flush();
 
     /// <summary>The next request, or null when there is none.</summary>
     /// <exception cref="WireException">What has arrived is not what a client sends next.</exception>

@@ -3,7 +3,6 @@ using ClientCore;
 namespace World;
 
 /// <summary>A stage of the campaign as it is played: its own idea, and all else as its chapter or the stage that it repeats has it.</summary>
-/// <param name="number">Its place in the mode, from 1 on.</param>
 /// <param name="previous">The stage that opens it.</param>
 public sealed class CampaignStage(Chapter chapter, Dungeon.Type type, int number, int previous)
 {
@@ -15,6 +14,11 @@ public sealed class CampaignStage(Chapter chapter, Dungeon.Type type, int number
     private readonly ChapterMode mode = chapter.ModeOf(type)!;
 
     public int ID { get; } = IdOf(chapter, type, number);
+
+    public Dungeon.Type Type => type;
+
+    /// <summary>Its place in the mode, from 1 on.</summary>
+    public int Number => number;
 
     public Chapter Chapter => chapter;
 
@@ -34,7 +38,7 @@ public sealed class CampaignStage(Chapter chapter, Dungeon.Type type, int number
         var stars = Idea.Stars ?? Original.Stars ?? [];
         return new DungeonScript
         {
-            Level = Of(mode.Level, nameof(mode.Level)),
+            Level = Of(mode.Level),
             Stars = [.. usualStars.Take(AllStars - stars.Count), .. stars],
             First = Idea.First,
             Drops =
@@ -51,9 +55,9 @@ public sealed class CampaignStage(Chapter chapter, Dungeon.Type type, int number
     /// <exception cref="WorldException">Its chapter says something that can't be.</exception>
     public string ToRow() => string.Join('\t',
         ID, (int)type, (int)(Idea.Game ?? Original.Game ?? Dungeon.GameType.GT_Normal), chapter.ID, Idea.Name, Idea.Text, previous,
-        Of(mode.PlayerLevel, nameof(mode.PlayerLevel)), Idea.Time ?? Original.Time ?? mode.Time, mode.Stamina, mode.Attempts,
+        Of(mode.PlayerLevel), Idea.Time ?? Original.Time ?? mode.Time, mode.Stamina, mode.Attempts,
         "", "", "", "", "",
-        Of(mode.Experience, nameof(mode.Experience)), Of(mode.HeroExperience, nameof(mode.HeroExperience)), Of(mode.Gold, nameof(mode.Gold)), 0,
+        Of(mode.Experience), Of(mode.HeroExperience), Of(mode.Gold), 0,
         "", "", "", "",
         Idea.Map ?? Original.Map ?? (Idea.Of == 0 ? mode : chapter.Normal).Map, Idea.Icon ?? Original.Icon ?? 0, Idea.IsBoss ?? Original.IsBoss ?? false ? 1 : 0, 0, 0);
 
@@ -75,7 +79,7 @@ public sealed class CampaignStage(Chapter chapter, Dungeon.Type type, int number
         return steps;
     }
 
-    private int Of(List<int> numbers, string name)
+    private int Of(List<int> numbers)
     {
         var stages = mode.Stages.Count;
         if (numbers.Count == stages)
@@ -84,7 +88,7 @@ public sealed class CampaignStage(Chapter chapter, Dungeon.Type type, int number
         {
             [var same] => same,
             [var first, var last] => first + (int)Math.Round((last - first) * (number - 1.0) / (stages - 1), MidpointRounding.AwayFromZero),
-            _ => throw Mistake($"has {numbers.Count} numbers as {name} for {stages} stages, not one, two or one for each")
+            _ => throw new WorldException($"Chapter {chapter.ID} has {string.Join(", ", mode.WrongLists)} for {stages} stages; a list holds one number, two, or one for each.")
         };
     }
 

@@ -34,4 +34,14 @@ public sealed class ChapterMode
     public Dictionary<int, List<Reward>> StarBoxes = [];
 
     public List<StageIdea> Stages = [];
+
+    /// <summary>The lists of numbers that fit neither all stages nor each of them.</summary>
+    internal IEnumerable<string> WrongLists =>
+        from list in new (string Name, List<int> Numbers)[]
+        {
+            (nameof(PlayerLevel), PlayerLevel), (nameof(Level), Level),
+            (nameof(Experience), Experience), (nameof(HeroExperience), HeroExperience), (nameof(Gold), Gold)
+        }
+        where list.Numbers.Count is not (1 or 2) && list.Numbers.Count != Stages.Count
+        select $"{list.Numbers.Count} numbers as {list.Name}";
 }

@@ -56,7 +56,7 @@ public sealed class Guilds
     {
         if (world.State.Find<Guild>(uuid) is not { } guild)
             return null;
-        var today = world.Clock.Today.DayNumber;
+        var today = world.Clock.Today;
         if (guild.Day != today)
         {
             (guild.Day, guild.ExperienceToday) = (today, 0);

@@ -83,8 +83,7 @@ public sealed class Battleground : Announcer, IDisposable
         gate.Wait(matches.Count == 0 || wait < untilStep ? wait : untilStep > TimeSpan.Zero ? untilStep : default);
         while (asked.TryDequeue(out var question))
             question();
-        while (gate.TryTake(out var connection))
-            visitors.Add(new Visitor(connection) { HeardTime = time.GetTimestamp() });
+        visitors.AddRange(gate.Welcome().Select(connection => new Visitor(connection) { HeardTime = time.GetTimestamp() }));
         visitors.RemoveAll(visitor => !Serve(visitor));
 
         for (var steps = 0; time.GetElapsedTime(stepTime) >= StepTime; steps++)
@@ -98,7 +97,6 @@ public sealed class Battleground : Announcer, IDisposable
             stepTime += (long)(StepTime.TotalSeconds * time.TimestampFrequency);
             Step();
         }
-        visitors.ForEach(static visitor => visitor.Flush());
     }
 
     /// <summary>Ends a wait of <see cref="Pump"/>.</summary>
@@ -196,6 +194,7 @@ public sealed class Battleground : Announcer, IDisposable
             if (match.FindPlayer(login) is not { } fighter)
                 continue;
             (visitor.Match, visitor.Fighter) = (match, fighter);
+            gate.Know(visitor.Connection);
             match.Welcome(fighter, visitor);
             return;
         }

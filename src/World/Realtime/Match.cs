@@ -84,8 +84,15 @@ internal sealed partial class Match
 
     private bool IsDecided => ends < double.MaxValue;
 
-    /// <summary>All players have given up: nobody is left to see how it ends.</summary>
-    private bool IsAbandoned => Fighters.Exists(static fighter => fighter.HasLeft) && Fighters.TrueForAll(static fighter => fighter.HasLeft || fighter.Player.IsResident);
+    /// <summary>The side that wins because all players of another one have given up, −1 where none is left to see it; null while there are some on each.</summary>
+    private int? Heir
+    {
+        get
+        {
+            HashSet<int> sides = [.. Fighters.Where(static fighter => fighter is { HasLeft: false, Player.IsResident: false }).Select(static fighter => fighter.Side)];
+            return Fighters.Find(fighter => fighter.HasLeft && !sides.Contains(fighter.Side)) is null ? null : sides.FirstOrDefault(-1);
+        }
+    }
 
     /// <summary>What somebody hears who has no place in any match.</summary>
     public static byte[] Refusal => Encode(new S2C_Login());
@@ -136,8 +143,8 @@ internal sealed partial class Match
     public int? Step()
     {
         steps++;
-        if (IsAbandoned)
-            return -1;
+        if (Heir is { } heir)
+            return heir;
         if (!HasBegun)
         {
             if (Now >= LongestGathering || Fighters.TrueForAll(static fighter => fighter.IsReady || fighter.Player.IsResident || fighter.HasLeft))

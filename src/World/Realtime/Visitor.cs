@@ -13,6 +13,8 @@ internal sealed class Visitor(Connection connection)
 
     private readonly Outbox outbox = new(connection);
 
+    public Connection Connection => connection;
+
     public bool Connected => connection.Connected;
 
     /// <summary>Who it has turned out to be.</summary>
@@ -48,10 +50,8 @@ internal sealed class Visitor(Connection connection)
     public void Send(ReadOnlySpan<byte> message)
     {
         if (Connected)
-            outbox.Add(message);
+            outbox.Send(message);
     }
-
-    public void Flush() => outbox.Flush();
 
     /// <inheritdoc cref="Connection.End"/>
     public Task End() => connection.End();

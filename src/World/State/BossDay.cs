@@ -3,8 +3,7 @@ namespace World;
 /// <summary>The boss whom everybody wears down, as this day has left him.</summary>
 public sealed class BossDay
 {
-    /// <summary>The number of the day.</summary>
-    public int Day;
+    public DateOnly Day;
     public int Level;
     public int Life;
 

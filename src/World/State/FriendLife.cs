@@ -17,6 +17,6 @@ public sealed class FriendLife
     /// <summary>The neighbours who have something to give, and when they do.</summary>
     public Dictionary<string, DateTimeOffset> Returning = [];
 
-    /// <summary>The number of the last day on which the neighbours have thought of the player.</summary>
-    public int Day;
+    /// <summary>The last day on which the neighbours have thought of the player.</summary>
+    public DateOnly Day;
 }

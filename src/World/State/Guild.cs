@@ -20,8 +20,8 @@ public sealed class Guild
     /// <summary>What has been contributed since the last level.</summary>
     public int Experience;
 
-    /// <summary>The number of the day that <see cref="ExperienceToday"/> and the members' contributions of today belong to.</summary>
-    public int Day;
+    /// <summary>The day that <see cref="ExperienceToday"/> and the members' contributions of today belong to.</summary>
+    public DateOnly Day;
     public int ExperienceToday;
 
     public List<Member> Members = [];

@@ -34,7 +34,7 @@ public sealed class LairLife
         public int Chests;
 
         /// <summary>The day to which the attempts belong.</summary>
-        public int Day;
+        public DateOnly Day;
         public int Attempts;
 
         /// <summary>The fight that goes on, with what it has done so far; empty between fights.</summary>

@@ -6,8 +6,8 @@ public sealed class Places
     /// <summary>The UUIDs of players and neighbours.</summary>
     public List<string> Order = [];
 
-    /// <summary>The number of the day whose places will be rewarded.</summary>
-    public int Day;
+    /// <summary>The day whose places will be rewarded.</summary>
+    public DateOnly Day;
 
     /// <summary>Up to when the neighbours have fought, in minutes of the day.</summary>
     public int Minute;

@@ -22,6 +22,9 @@ public sealed class PlayerState
     /// <summary>The pieces that belong to one hero each, by hero.</summary>
     public Dictionary<int, SpecialPiece> SpecialGear = [];
     public List<Mail> Mails = [];
+
+    /// <summary>When the player last looked at them.</summary>
+    public DateTimeOffset MailsSeen;
     public List<GameFeature> Features = [];
     public List<int> HeadIcons = [];
 

@@ -15,8 +15,9 @@ public sealed class StateFile : IDisposable
     private readonly Dictionary<(string Kind, string Key), Row> rows = [];
     private readonly HashSet<Row> taken = [];
     private readonly string? path;
-    private readonly IDisposable? ownership;
-    private readonly SqliteConnection? database;
+    private IDisposable? ownership;
+    private SqliteConnection? database;
+    private bool lacksAll;
 
     /// <param name="path">Made when missing. Without one, nothing is kept beyond the run.</param>
     /// <exception cref="WorldException">Another world has the file, or it cannot be read.</exception>
@@ -25,11 +26,9 @@ public sealed class StateFile : IDisposable
         this.path = path;
         if (path is null)
             return;
-        ownership = Ownership.Take(path);
         try
         {
-            database = Open(path);
-            Load(database);
+            Load(Open(path));
             EarlierWorld.TakeOver(Path.ChangeExtension(path, ".json"), this);
         }
         catch (Exception e)
@@ -80,12 +79,26 @@ public sealed class StateFile : IDisposable
         return value;
     }
 
+    /// <summary>A clock was ahead and is right again: what was kept as later than now moves back by the difference.</summary>
+    public void MoveBack(DateTimeOffset wrong, DateTimeOffset now)
+    {
+        Times times = new(wrong, now);
+        foreach (var row in rows.Values)
+        {
+            row.Value ??= JsonSerializer.Deserialize(row.Text, typeof(StateFile).Assembly.GetType($"{typeof(StateFile).Namespace}.{row.Kind}")!, StateForm.Short)!;
+            times.MoveBack(row.Value);
+            taken.Add(row);
+        }
+    }
+
     public IEnumerable<string> KeysOf<T>() => rows.Keys.Where(row => row.Kind == typeof(T).Name).Select(row => row.Key);
 
     /// <summary>Keeps for good what has changed, all of it or nothing.</summary>
+    /// <returns>Whether somebody had deleted the file, so that all was written anew.</returns>
     /// <exception cref="SqliteException">Nothing could be written; the next time tries again.</exception>
+    /// <exception cref="WorldException">The same, since another world has the place now, or nobody may have it.</exception>
     /// <exception cref="AggregateException">Something has no written form and stays as it was; all else is kept.</exception>
-    public void Save()
+    public bool Save()
     {
         List<(Row Row, string Text)> changed = [];
         List<Exception> failures = [];
@@ -102,19 +115,35 @@ public sealed class StateFile : IDisposable
                 failures.Add(new InvalidOperationException($"{row.Kind} {row.Key} cannot be kept: {e.Message}", e));
             }
         }
-        if (changed.Count > 0 && database is not null)
-            Write(database, changed);
+        var wasDeleted = false;
+        if (changed.Count > 0 && path is not null)
+        {
+            // An open file that was deleted takes all that is written, and keeps nothing.
+            if (database is null || !File.Exists(path))
+            {
+                lacksAll = true;
+                Open(path);
+            }
+            if (lacksAll)
+                changed.AddRange(rows.Values.Except(changed.Select(static row => row.Row)).Where(static row => row.Text != "").Select(static row => (row, row.Text)).ToList());
+            Write(database!, changed);
+            wasDeleted = lacksAll;
+            lacksAll = false;
+        }
         foreach (var (row, text) in changed)
             row.Text = text;
         taken.Clear();
         if (failures.Count > 0)
             throw new AggregateException(failures);
+        return wasDeleted;
     }
 
     public void Dispose()
     {
         database?.Dispose();
+        database = null;
         ownership?.Dispose();
+        ownership = null;
     }
 
     private static void Write(SqliteConnection database, List<(Row Row, string Text)> changed)
@@ -132,24 +161,39 @@ public sealed class StateFile : IDisposable
         transaction.Commit();
     }
 
-    private static SqliteConnection Open(string path)
+    private SqliteConnection Open(string path)
     {
+        Dispose();
+        ownership = Ownership.Take(path);
+
         // Only its owner may read it, nor the files that SQLite puts beside it: these get the same rights.
         FileStreamOptions options = new() { Mode = FileMode.OpenOrCreate, Access = FileAccess.ReadWrite, Share = FileShare.ReadWrite };
         if (!OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         new FileStream(path, options).Dispose();
 
-        SqliteConnection database = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ConnectionString);
-        database.Open();
-        using var command = database.CreateCommand();
+        SqliteConnection opening = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = 1 }.ConnectionString);
+        opening.Open();
+        using var command = opening.CreateCommand();
         command.CommandText = """
             PRAGMA journal_mode = WAL;
             PRAGMA synchronous = FULL;
             CREATE TABLE IF NOT EXISTS kept (kind TEXT, key TEXT, text TEXT NOT NULL, PRIMARY KEY (kind, key));
             """;
-        command.ExecuteNonQuery();
-        return database;
+        try
+        {
+            command.ExecuteNonQuery();
+
+            // Whatever stands against writing shows now, and not when somebody waits for an answer.
+            command.CommandText = "BEGIN; INSERT INTO kept (kind, key, text) VALUES ('', '', ''); ROLLBACK";
+            command.ExecuteNonQuery();
+        }
+        catch
+        {
+            opening.Dispose();
+            throw;
+        }
+        return database = opening;
     }
 
     private void Load(SqliteConnection database)
@@ -167,7 +211,7 @@ public sealed class StateFile : IDisposable
     /// <summary>Nobody is told to part with a world that is only out of reach, or that a newer game has kept.</summary>
     private static WorldException Unreadable(string path, Exception e) => new($"The saved world in {path} can't be read: {e.Message} " + e switch
     {
-        JsonException => "It comes from a newer version of the game, or is damaged. Use that version, or move the file away to start anew.",
+        JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CONSTRAINT } => "It comes from a newer version of the game, or is damaged. Use that version, or move the file away to start anew.",
         SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } => "It is damaged. Move it away to start anew.",
         _ => "Make sure that there is room on the disk and that no other program uses the file, and start again."
     });

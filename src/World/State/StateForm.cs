@@ -1,4 +1,5 @@
 using System.Text.Encodings.Web;
+using System.Globalization;
 using System.Text.Json;
 using System.Text.Json.Serialization;
 using ClientCore;
@@ -13,11 +14,29 @@ internal static class StateForm
         IncludeFields = true,
         IgnoreReadOnlyProperties = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        Converters = { new ItemForm(), new RewardForm(), new JsonStringEnumConverter() }
+        Converters = { new ItemForm(), new RewardForm(), new DayForm(), new JsonStringEnumConverter() }
     };
 
     /// <summary>The same for people.</summary>
     public static JsonSerializerOptions Readable { get; } = new(Short) { WriteIndented = true };
+
+    /// <summary>Days were once kept by their numbers.</summary>
+    private sealed class DayForm : JsonConverter<DateOnly>
+    {
+        public override DateOnly Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.TokenType == JsonTokenType.Number ? DateOnly.FromDayNumber(reader.GetInt32()) : Parse(reader.GetString()!);
+
+        public override void Write(Utf8JsonWriter writer, DateOnly day, JsonSerializerOptions options) => writer.WriteStringValue(Text(day));
+
+        public override DateOnly ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
+            reader.GetString() is var text && int.TryParse(text, out var number) ? DateOnly.FromDayNumber(number) : Parse(text!);
+
+        public override void WriteAsPropertyName(Utf8JsonWriter writer, DateOnly day, JsonSerializerOptions options) => writer.WritePropertyName(Text(day));
+
+        private static string Text(DateOnly day) => day.ToString("O", CultureInfo.InvariantCulture);
+
+        private static DateOnly Parse(string text) => DateOnly.ParseExact(text, "O", CultureInfo.InvariantCulture);
+    }
 
     private sealed class RewardForm : JsonConverter<Reward>
     {

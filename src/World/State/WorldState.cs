@@ -6,12 +6,15 @@ public sealed class WorldState
     /// <summary>Orders, mails and battles are numbered through.</summary>
     public int LastNumber;
 
-    /// <summary>The number of the day on which somebody came here first. Its people grow from then on.</summary>
-    public int FirstDay;
+    /// <summary>When the world was last awake.</summary>
+    public DateTimeOffset Now;
+
+    /// <summary>The day on which somebody came here first. Its people grow from then on.</summary>
+    public DateOnly FirstDay;
 
     /// <summary>The last round of each star draw whose winners have been told.</summary>
     public Dictionary<int, int> EndedRounds = [];
 
-    /// <summary>The number of the day whose events are not over yet.</summary>
-    public int EventDay;
+    /// <summary>The day whose events are not over yet.</summary>
+    public DateOnly EventDay;
 }

@@ -23,7 +23,11 @@ public sealed class WebInterface(World world)
 
     /// <param name="address">Path and query.</param>
     /// <param name="form">The body of a form; none where nothing was posted.</param>
-    public WebAnswer Answer(string address, string? form = null)
+    public WebAnswer Answer(string address, string? form = null) => Prepare(address, form)();
+
+    /// <summary>Does what takes long about a question, on any thread. What comes back answers it, on the world's own.</summary>
+    /// <inheritdoc cref="Answer"/>
+    public Func<WebAnswer> Prepare(string address, string? form = null)
     {
         Uri uri = new(new Uri("http://world/"), address);
         var query = Fields(form ?? "");
@@ -31,7 +35,16 @@ public sealed class WebInterface(World world)
             query.TryAdd(key, value);
         string Field(string name) => query.GetValueOrDefault(name, "");
 
-        return uri.AbsolutePath.Trim('/') switch
+        var page = uri.AbsolutePath.Trim('/');
+        var (name, password) = page switch
+        {
+            "loginex" => (Field("username"), Field("password")),
+            "User/login" or "User/reg" => (Field("uname"), Field("password")),
+            "User/quickReg" => world.Accounts.InventGuest(),
+            _ => ("", null)
+        };
+        var hidden = password is null ? null : world.Accounts.Hide(name, password);
+        return () => page switch
         {
             "StartupConfig.json" => WebAnswer.Json(new { WebApiUrl = Address, AuthType = "AT_Internal" }),
             "productname" => WebAnswer.Plain("Vesmar"),
@@ -44,10 +57,10 @@ public sealed class WebInterface(World world)
             "default/announcement" => WebAnswer.Plain(string.Join("\n\n\n", Notices.Articles.Select(news => $"{news.Title}\n\n{news.Content}"))),
             "svrlists" => WebAnswer.Plain(ServerList()),
             "permission" => WebAnswer.Json(new { CanLogin = true }),
-            "loginex" => WebAnswer.Plain(world.Accounts.SignIn(Field("username"), Field("password")) ?? ""),
-            "User/login" => SignIn(Field("uname"), Field("password")),
-            "User/reg" => Register(Field("uname"), Field("password")),
-            "User/quickReg" => RegisterGuest(),
+            "loginex" => WebAnswer.Plain(world.Accounts.SignIn(name, hidden!) ?? ""),
+            "User/login" => SignIn(name, hidden!),
+            "User/reg" => Register(name, hidden!),
+            "User/quickReg" => RegisterGuest(name, password!, hidden!),
             "check_player_created" => WebAnswer.Json(new
             {
                 Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>(), HasAccount = world.Accounts.NumberOf(Field("acc")) > 0
@@ -66,19 +79,19 @@ public sealed class WebInterface(World world)
 
     private static WebAnswer AccountAnswer(string problem) => WebAnswer.Json(new { status = 0, content = new { }, msg = problem });
 
-    private WebAnswer SignIn(string name, string password) =>
+    private WebAnswer SignIn(string name, HiddenPassword password) =>
         world.Accounts.NumberOf(name) is > 0 and var uid && world.Accounts.SignIn(name, password) is { } token
             ? AccountAnswer(new { uid, token })
             : AccountAnswer("The name or the password is wrong.");
 
-    private WebAnswer Register(string name, string password) =>
+    private WebAnswer Register(string name, HiddenPassword password) =>
         world.Accounts.NumberOf(name) > 0 ? AccountAnswer("Somebody has this name already.")
         : world.Accounts.SignIn(name, password) is null ? AccountAnswer("This name can't be used.")
         : AccountAnswer(new { uid = world.Accounts.NumberOf(name) });
 
-    private WebAnswer RegisterGuest()
+    private WebAnswer RegisterGuest(string uname, string password, HiddenPassword hidden)
     {
-        var (uname, password) = world.Accounts.MakeGuest();
+        world.Accounts.SignIn(uname, hidden);
         return AccountAnswer(new { uname, password, uid = world.Accounts.NumberOf(uname) });
     }
 

@@ -17,13 +17,13 @@ public sealed class WebServer : IDisposable
     private static readonly TimeSpan LongestStay = TimeSpan.FromSeconds(30);
 
     private readonly Entrance entrance;
-    private readonly Func<string, string?, Task<WebAnswer>> answer;
+    private readonly Func<string, string?, CancellationToken, Task<WebAnswer>> answer;
     private readonly List<Socket> guests = [];
 
     /// <param name="port">0 takes a free one.</param>
-    /// <param name="answer">Gives the answer to an address and a form; none where nothing was posted.</param>
+    /// <param name="answer">Gives the answer to an address and a form, none where nothing was posted, unless whoever asks goes before.</param>
     /// <exception cref="WorldException">The port is taken.</exception>
-    public WebServer(int port, Func<string, string?, Task<WebAnswer>> answer)
+    public WebServer(int port, Func<string, string?, CancellationToken, Task<WebAnswer>> answer)
     {
         this.answer = answer;
         try
@@ -52,10 +52,36 @@ public sealed class WebServer : IDisposable
         {
             using CancellationTokenSource patience = new(LongestStay);
             using NetworkStream stream = new(guest);
-            await Tell(stream, await Answer(stream, patience.Token), patience.Token);
-            // Whoever still sends would lose the answer.
+            WebQuestion? question = null;
+            var problem = "";
+            try
+            {
+                question = await WebQuestion.Read(stream, patience.Token);
+            }
+            catch (WireException e)
+            {
+                problem = e.Message;
+            }
+
+            // Whoever still sends would lose the answer, and nobody works for those who have hung up.
+            var hearing = HearOut();
+            await Tell(stream, question is null ? WebAnswer.Plain(problem) with { Status = (int)HttpStatusCode.BadRequest }
+                : question.IsFromAPage ? WebAnswer.Forbidden
+                : await Answer(question, patience.Token), patience.Token);
             guest.Shutdown(SocketShutdown.Send);
-            await stream.CopyToAsync(Stream.Null, patience.Token);
+            await hearing;
+
+            async Task HearOut()
+            {
+                try
+                {
+                    await stream.CopyToAsync(Stream.Null, patience.Token);
+                }
+                finally
+                {
+                    await patience.CancelAsync();
+                }
+            }
         }
         catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException or OperationCanceledException)
         {
@@ -82,22 +108,11 @@ public sealed class WebServer : IDisposable
         }
     }
 
-    private async Task<WebAnswer> Answer(Stream stream, CancellationToken patience)
+    private async Task<WebAnswer> Answer(WebQuestion question, CancellationToken patience)
     {
-        WebQuestion question;
         try
         {
-            question = await WebQuestion.Read(stream, patience);
-        }
-        catch (WireException e)
-        {
-            return WebAnswer.Plain(e.Message) with { Status = (int)HttpStatusCode.BadRequest };
-        }
-        if (question.IsFromAPage)
-            return WebAnswer.Forbidden;
-        try
-        {
-            return await answer(question.Address, question.Form).WaitAsync(patience);
+            return await answer(question.Address, question.Form, patience).WaitAsync(patience);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

@@ -48,4 +48,18 @@ public class PlayerTests
             Name = "Bob",
             GuildName = "g",
         });
+
+    [Theory]
+    [InlineData("Anna", true)]
+    [InlineData("\u00c9lodie", true)]
+    [InlineData("\u963f\u5b89", true)]
+    [InlineData("E\u0301lodie", false)]
+    [InlineData("An\u200bna", false)]
+    [InlineData("Anna\ufe0f", false)]
+    [InlineData("\u200b\u200b\u200b", false)]
+    [InlineData("\u3164\u3164\u3164", false)]
+    [InlineData("An\u2028na", false)]
+    [InlineData("An\ud800na", false)]
+    [InlineData("An/na", false)]
+    public void ANameLooksLikeNoOtherOne(string name, bool isGood) => Assert.Equal(isGood, PlayerNames.IsGood(name));
 }

@@ -37,6 +37,22 @@ public sealed class BattleServicesTests : IDisposable
         Assert.DoesNotContain(effects[1..], static e => e.Exists());
     }
 
+    /// <summary>Otherwise each shot of a large monster is larger than the one before, until nothing else is seen.</summary>
+    [Fact]
+    public void WhatHungOnSomebodyLargeIsUsedAgainInItsOwnSize()
+    {
+        var template = Services.getEffect("hit")!;
+        SceneObject giant = new("giant") { LocalScale = new Vector3(2) };
+        for (var i = 0; i < 3; i++)
+        {
+            var effect = Services.getActorEffect("hit", template, true)!;
+            effect.HangBelow(giant);
+            Assert.Equal(template.LocalScale * 2, effect.WorldPose.Scale);
+            effect.SetParent(Battle.Root);
+            Services.recycleActorEffect("hit", effect);
+        }
+    }
+
     [Fact]
     public void WithoutABattleEffectsAreNotKept()
     {

@@ -6,11 +6,14 @@ namespace Game.Tests;
 
 public sealed class InvitationTests : IDisposable
 {
+    private const string Refusal = "I can't join your team now.";
+
     private readonly SessionStage game = new();
 
     public InvitationTests()
     {
-        game.Join();
+        game.SignIn();
+        game.Receive(new S2C_GetPlayer { Player = new Player { Index = 42, Name = "Me", UUID = "me-1", Level = 9 } });
         Global.isInCityMap = true;
         game.Receive(new S2C_SystemOnOffInfo
         {
@@ -23,6 +26,8 @@ public sealed class InvitationTests : IDisposable
     }
 
     public void Dispose() => game.Dispose();
+
+    private void Call() => game.Receive(new S2C_Chat { Channel = (int)Channel.C_Private, PlayerIndex = 42, Name = "Ann", Message = "1|42:101|3" });
 
     [Theory]
     [InlineData("1|42:77|3", 1, "Ann invites you to join the Team Battle")]
@@ -73,18 +78,56 @@ public sealed class InvitationTests : IDisposable
         game.UntilOpen("PvPBattleUI");
     }
 
-    [Fact]
-    public void AFriendsTeamIsOnePressAwayOnceThePlayerIsInTheCity()
+    /// <param name="host">Where the team fights by then; none for a team that is gone.</param>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("127.0.0.1", false)]
+    [InlineData(null, false)]
+    public void AFriendsTeamIsOnePressAwayInTheCityWhileItWaits(string? host, bool isAsked)
     {
         Global.isInCityMap = false;
-        game.Receive(new S2C_Chat { Channel = (int)Channel.C_Private, PlayerIndex = 42, Name = "Ann", Message = "1|42:101|3" });
-        game.Runtime.Advance();
-        Assert.Null(UIManager.Instance.getUI("MessageBoxUI"));
+        Call();
         Global.isInCityMap = true;
         LobbyStay.Instance.OfferTeam();
-        game.UntilText("Ann invites you to join the Tower Battle. Do you want to accept?");
+        Assert.Null(Message.Instance.Shown);
+        game.Receive(new S2C_FG_GetTeam { Team = host is null ? null : new FightGame.TeamInfo { TeamIndex = 3, Hostname = host } });
+        Assert.Equal(isAsked ? "Ann invites you to join the Tower Battle. Do you want to accept?" : null, Message.Instance.Shown?.Box.szContent);
+        if (!isAsked)
+            return;
         game.Click("okBtn");
         Assert.Equal(LobbyStay.Place.InRoom, LobbyStay.Instance.Where);
+    }
+
+    [Fact]
+    public void WhoeverDeclinesTellsTheFriendAndIsNotAskedAgain()
+    {
+        var said = "";
+        game.Client.OnAsked += request => said = request is C2S_Chat chat ? chat.Message : said;
+        Call();
+        game.Receive(new S2C_FG_GetTeam { Team = new FightGame.TeamInfo { TeamIndex = 3 } });
+        game.Click("cancelBtn");
+        Assert.Equal($"/Ann/{Refusal}", said);
+        Call();
+        game.Receive(new S2C_FG_GetTeam { Team = new FightGame.TeamInfo { TeamIndex = 3 } });
+        Assert.Null(Message.Instance.Shown);
+    }
+
+    [Fact]
+    public void WhoeverIsDeclinedMayCallAgainAtOnce()
+    {
+        var calls = 0;
+        game.Client.OnAsked += request => calls += request is C2S_Chat ? 1 : 0;
+        var stay = LobbyStay.Instance;
+        stay.Join(5);
+        game.Receive(new S2C_FG_GetCurTeam { Team = new FightGame.TeamInfo { TeamIndex = 5, GameID = 101, MasterUUID = "me-1", Fighters = [new() { UUID = "me-1", Cards = [new()] }] } });
+        stay.CallFriends();
+        stay.CallFriends();
+        Assert.Equal((1, true), (calls, stay.IsCalling));
+        game.Receive(new S2C_Chat { Channel = (int)Channel.C_Private, PlayerIndex = 42, Name = "Ann", Message = Refusal });
+        game.UntilText("Ann can't join your team now.");
+        Assert.False(stay.IsCalling);
+        stay.CallFriends();
+        Assert.Equal(2, calls);
     }
 
     [Fact]

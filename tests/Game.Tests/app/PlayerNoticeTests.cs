@@ -108,7 +108,10 @@ public sealed class PlayerNoticeTests : IDisposable
         Global.isSignedToday = false;
         SceneManager.Instance.mMapType = MapType.MT_City;
         game.Receive(new S2C_GetActivityInfo { ActID = 13, JsonString = reply });
-        Assert.Equal((isSigned, opens ? "SignUI" : null), (Global.isSignedToday, game.OpenWindow));
+        Assert.Equal((isSigned, null), (Global.isSignedToday, game.OpenWindow));
+        game.Root.OfferPresents();
+        game.Receive(new S2C_GetActivityInfo { ActID = 13, JsonString = reply });
+        Assert.Equal(opens ? "SignUI" : null, game.OpenWindow);
     }
 
     [Theory]

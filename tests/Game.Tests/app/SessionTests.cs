@@ -52,14 +52,13 @@ public sealed class SessionTests : IDisposable
         var box = UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
         game.HasPromptAnswers = false;
         game.SignIn();
-        Assert.Equal(["Logging in..."], game.Texts);
+        Assert.Empty(game.Texts);
+        List<string> shown = [];
+        game.Client.OnSendProtocol += (kind, _, _) => shown.Add($"{kind} {(box!.Object.IsActive ? box.label.Text : "")}");
         game.Client.chat(0, "hello");
-        game.Until(() => game.Requests.Count == 1);
-        game.Runtime.Advance();
-        Assert.Equal(["Logging in..."], game.Texts);
-
+        game.SignInAnew();
         game.Client.create("Me", 0);
-        Assert.Equal((true, "Creating..."), (box!.Object.IsActive, box.label.Text));
+        Assert.Equal(["CC2S_Proxy ", "CC2S_Login Logging in...", "CC2S_Proxy Creating..."], shown.Where(static line => !line.StartsWith("CC2S_Ping", StringComparison.Ordinal)));
         game.Until(() => game.Texts.Count == 0);
     }
 

@@ -53,6 +53,19 @@ public sealed class AIOrderTests : IDisposable
     }
 
     [Fact]
+    public void TheMarkOfAnOrderGoesWithThoseWhoObeyIt()
+    {
+        arena.Free(friend, "AIHeroArena");
+        hero.AttackTarget = far.Object;
+        Orders.StartFocusFireMode(9);
+        arena.Advance(0.4);
+        Assert.NotNull(Mark);
+        friend.KillSelfWhenDungeonOver();
+        arena.Advance(0.4);
+        Assert.Null(Mark);
+    }
+
+    [Fact]
     public void FriendsStandAroundTheirEnemyAndNotBehindOneAnother()
     {
         hero.Object.Position = new Vector3(0, 0, 3.3f);
@@ -104,7 +117,7 @@ public sealed class AIOrderTests : IDisposable
     public void KeysGiveTheOrders()
     {
         using var stage = new FightStage();
-        stage.Begin();
+        var screen = stage.Begin();
         new SceneObject("keyboardEvent").Add<keyboardEvent>();
         Assert.Equal((false, false), Press(Key.E));
         FightStage.Fight.mainCharacter = FightStage.Place(1005, ActorType.AT_Self).Object;
@@ -117,13 +130,20 @@ public sealed class AIOrderTests : IDisposable
         own.LockedAttackTarget = enemy;
         Assert.Equal((false, false), Press(Key.E));
         Assert.Null(own.LockedAttackTarget);
-        Assert.Equal((false, true), Press(Key.R));
+        Assert.Equal((false, true), Press(Key.R, repeats: 2));
+        Assert.Equal((false, false), Press(Key.R));
+        screen.onPause(true);
         Assert.Equal((false, false), Press(Key.R));
 
-        (bool, bool) Press(Key key)
+        // The keyboard repeats a key that is held.
+        (bool, bool) Press(Key key, int repeats = 0)
         {
-            stage.Runtime.Single<Input>().Press(key);
-            stage.Runtime.Advance();
+            for (var i = 0; i <= repeats; i++)
+            {
+                stage.Runtime.Single<Input>().Press(key);
+                stage.Runtime.Advance();
+            }
+
             stage.Runtime.Single<Input>().Release(key);
             return (Orders.IsFocusModel, Orders.IsFollowModel);
         }

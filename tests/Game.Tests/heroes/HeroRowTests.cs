@@ -80,8 +80,19 @@ public sealed class HeroRowTests
         }
     }
 
+    /// <summary>Some skills hurt nobody unless they had found their target by themselves.</summary>
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void WhoeverTurnsTheHeroToHisEnemiesHitsThemAsWell(string hero)
+    {
+        // What he throws lands as far ahead as it reaches.
+        int[] keys = hero == "Sniper" ? [3] : [2, 3, 10];
+        Assert.Equal(Play(hero, static (_, _) => { }, keys), Play(hero, static (_, _) => { }, keys, isTurned: true));
+    }
+
     /// <summary>What happens, and what everybody's values are after each skill.</summary>
-    private static List<string> Play(string hero, Action<int, Skill> tune)
+    /// <param name="keys">None for all of them.</param>
+    private static List<string> Play(string hero, Action<int, Skill> tune, int[]? keys = null, bool isTurned = false)
     {
         using var tables = TestTables.All.Lend();
         var skills = Rows[hero].Skills.Where(static id => id != 0).Select(static id => HeroBook.SkillOf(id)!).ToArray();
@@ -89,10 +100,10 @@ public sealed class HeroRowTests
             tune(key, skill);
         using var stage = new KitStage(hero, own: skills);
         List<string> seen = [];
-        foreach (var key in (int[])[1, 2, 3, 10])
+        foreach (var key in keys ?? [1, 2, 3, 10])
         {
             stage.Arrange();
-            stage.Unit.Info.Life = 300_000;
+            (stage.Unit.Info.Life, stage.Unit.bDirectState) = (300_000, isTurned);
             if (key == 1)
                 stage.Unit.onCommonAttack(stage["close"].Object, 0);
             else
@@ -105,7 +116,7 @@ public sealed class HeroRowTests
             }
         }
 
-        return [.. stage.Arena.Trace, .. seen];
+        return [.. stage.Arena.Deeds.Where(static deed => deed.Kind != DeedKind.Casts).Select(static deed => deed.Text), .. seen];
     }
 
     private static string ValuesOf(ActorInfo sheet) => string.Join(

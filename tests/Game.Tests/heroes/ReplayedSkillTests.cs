@@ -47,7 +47,7 @@ public sealed class ReplayedSkillTests
     }
 
     [Theory]
-    [InlineData("BloodSeeker", 10, "close dotState")]
+    [InlineData("BloodSeeker", 10, "close OffsetMoveSpeedPerState dotState")]
     [InlineData("Pudge", 4, "kit damageIncreaseState")]
     [InlineData("TideHunter", 4, "kit skiImmuneState BKBState")]
     public void WhatTheServerSaysOfASkillHappens(string model, int key, string expected)
@@ -62,7 +62,11 @@ public sealed class ReplayedSkillTests
 
     private KitStage Begin(string model)
     {
-        var stage = new KitStage(model, static skill => (skill.Percent, skill.EffectRange) = (1, 3), hasPassive: true, isOnline: true);
+        var stage = new KitStage(model, static skill =>
+        {
+            (skill.Range, skill.EffectRange, skill.Percent, skill.TargetNumber) = (5, 3, 1, 1);
+            skill.Damage = skill.EffectDamage = 1000;
+        }, hasPassive: true, isOnline: true);
         stage.Arena.Battle.Online = Witness.Of<IBattleManager>([], (nameof(IBattleManager.IsTelling), (object?[] _) => (object)isTelling));
         return stage;
     }

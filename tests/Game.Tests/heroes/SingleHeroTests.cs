@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game.Tests;
@@ -5,6 +6,21 @@ namespace Game.Tests;
 /// <summary>What only single heroes do.</summary>
 public sealed class SingleHeroTests
 {
+    /// <summary>They flew past whom the hero looked at, to whoever had been there longest.</summary>
+    [Theory]
+    [InlineData("DrowRanger", 2)]
+    [InlineData("WindRunner", 2)]
+    [InlineData("PravelGemmock", 2)]
+    [InlineData("Sniper", 3)]
+    public void AShotThatIsAimedByHandGoesWhereTheHeroLooks(string model, int key)
+    {
+        using var stage = new KitStage(model, static skill => skill.EffectRange = 0.5f);
+        stage["close"].Object.Position = new Vector3(-2.3f, 0, 2.5f);
+        stage.Unit.SkillDict[key].Range = 6;
+        stage.Unit.bDirectState = true;
+        Assert.StartsWith("ahead", stage.Cast(key, 4));
+    }
+
     [Theory]
     [InlineData(200_000, false, 1_000_000)]
     [InlineData(200_001, false, 999_999)]

@@ -80,7 +80,7 @@ public sealed class PurchaseTests : IDisposable
         Shop.CanBuy(new ResShop.Info { Type = T_SkillPoint });
         Message.Instance.SendMessageBoxNotice("You have a guest.");
         game.Click("cancelBtn");
-        Assert.Equal("You have a guest.", Assert.Single(Message.Instance.mMessageBoxInfos).szContent);
+        Assert.Equal("You have a guest.", Message.Instance.Shown!.Box.szContent);
     }
 
     private void Offer(ResShop.Type type, int left) =>

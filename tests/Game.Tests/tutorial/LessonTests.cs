@@ -134,6 +134,9 @@ public sealed class LessonTests : IDisposable
         game.Click("challengeBtn");
         game.Listen(static () => IsLit("autoFightBtn"));
         Assert.False(Global.OpenAI);
+        var left = DungeonManager.Instance.mCurDungeonTime;
+        game.Runtime.Advance(5);
+        Assert.Equal(left, DungeonManager.Instance.mCurDungeonTime);
         foreach (var button in buttons.Split(' '))
             game.Click(button);
         Assert.Equal((true, true, isAutoFight), (Global.OpenAI, Global.GuideAutoFight, Global.isAutoFight));

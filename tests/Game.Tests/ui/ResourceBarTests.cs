@@ -48,15 +48,20 @@ public sealed class ResourceBarTests : IDisposable
     [Fact]
     public void AnOfferGivesWayToAnotherButNotToItself()
     {
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { type = eMessageBoxType.MB_addGoldNewStyle, isAddGold = true });
+        BuyResourcesMessage.Instance.CanBuy(new ResShop.Info { Type = ResShop.Type.T_Gold, Num = 1 });
+        Message.Instance.Ask("Leave?", static () => { });
         On(UIManager.Instance.getUI("MessageBoxUI")!);
         game.Runtime.Advance(0.4);
         bar.OnClickAddResource(new SceneObject("goldAddBtn"));
-        Assert.NotNull(UIManager.Instance.getUI("MessageBoxUI"));
         game.Runtime.Advance(0.4);
         bar.OnClickAddResource(new SceneObject("goldVitalityBtn"));
-        Assert.Null(UIManager.Instance.getUI("MessageBoxUI"));
         game.Until(() => Offers == 1);
+        game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_Vitality, Num = 1 } });
+
+        // What others ask stays.
+        Assert.Equal("Leave?", Message.Instance.Shown!.Box.szContent);
+        Message.Instance.Shown.Dispose();
+        Assert.Contains("Stamina", Message.Instance.Shown!.Box.szContent);
     }
 
     private int Offers => game.Requests.OfType<C2S_GetResShopInfo>().Count();

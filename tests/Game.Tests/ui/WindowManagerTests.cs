@@ -259,28 +259,41 @@ public sealed class WindowManagerTests : IDisposable
     }
 
     [Fact]
-    public void TheWaitingBoxGoesOnlyForWhoHoldsIt()
+    public void TheWaitingBoxStaysUntilNobodyWaits()
     {
         stage.Add("WaitingUI", "window WaitingUI\n  UGUI_WaitingUI\n  text words bind=label");
         windows.mWaitingUI = stage.Open<UGUI_WaitingUI>("WaitingUI");
-        windows.closeWaitingUI("");
-        windows.showWaitingUI("Wait", 0, "stage");
-        windows.closeWaitingUI("");
+        windows.showWaitingUI("Wait", 0, this);
+        windows.showWaitingUI("Connect", 0, stage);
+        Assert.Equal(["Connect"], stage.Texts);
+        windows.closeWaitingUI(stage);
+        windows.closeWaitingUI(stage);
         Assert.Equal(["Wait"], stage.Texts);
-        windows.closeWaitingUI("stage");
+        windows.closeWaitingUI(this);
         Assert.Empty(stage.Texts);
 
-        windows.showWaitingUI("Later", 2, "");
+        windows.showWaitingUI("Later", 2, this);
         stage.Runtime.Advance(1.9);
         Assert.Empty(stage.Texts);
         stage.Runtime.Clock.TimeScale = 0;
         stage.Runtime.Advance(0.2);
         Assert.Equal(["Later"], stage.Texts);
-        windows.closeWaitingUI("");
-        windows.showWaitingUI("Never", 2, "");
-        windows.closeWaitingUI("");
+        windows.closeWaitingUI(this);
+        windows.showWaitingUI("Never", 2, this);
+        windows.closeWaitingUI(this);
         stage.Runtime.Advance(3);
         Assert.Empty(stage.Texts);
+    }
+
+    /// <summary>Whoever is asked whether he waits on must be able to answer.</summary>
+    [Fact]
+    public void AQuestionLiesAboveTheWaitingBox()
+    {
+        windows.mWaitingUI = windows.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+        var question = Message.Instance.Ask("Wait on?", "Yes");
+        windows.showWaitingUI("Wait", 0, this);
+        stage.Click("okBtn");
+        Assert.True(question.IsAccepted);
     }
 
     private (Camera Camera, SceneObject Ground) EnterCity(LoadUIType type)

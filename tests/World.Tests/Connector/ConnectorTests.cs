@@ -25,6 +25,8 @@ public sealed class ConnectorTests : IDisposable
             requests.Add(request);
             if (request is C2S_GetMailList)
                 session.Push(new S2C_GetMailList { UnreadNum = requests.Count });
+            if (request is C2S_JoinGuild { GuildUUID: var guild })
+                session.Push(new S2C_JoinGuild { GuildUUID = guild });
         };
     }
 
@@ -34,39 +36,45 @@ public sealed class ConnectorTests : IDisposable
         connector.Dispose();
     }
 
+    /// <summary>However often the line is lost, and wherever: whatever was asked happens once, and is answered once.</summary>
     [Fact]
-    public void ASessionOutlivesItsConnection()
+    public void ASessionOutlivesItsConnections()
     {
         (var client, var session) = SignIn("me");
         List<string> told = [];
-        client.OnGetMailList += (unreadNum, _) => told.Add($"{unreadNum} mails");
-        client.OnUnanswered += request => told.Add($"{request.GetType().Name} unanswered");
-        client.OnLogin += (_, _, _, _) => told.Add("resumed");
-        Assert.True(client.getMailList());
-        Until(() => told.Contains("1 mails"));
+        client.OnJoinGuild += (_, _, _, guild) => told.Add(guild);
+        void Join(params string[] guilds) => Array.ForEach(guilds, guild => client.joinGuild(guild));
 
-        Assert.True(client.removeMail("arrives but gets no answer"));
-        Assert.True(client.Send(new C2S_FinishDungeon()));
-        Until(() => requests.Count == 3);
+        // The same is asked again and again: one was heard, one has arrived only, and one not even that.
+        Join("a");
+        Until(() => told.Count == 1);
+        Join("a", "b");
+        Until(() => requests.Count == 3, isHeard: false);
         client.close();
-        Assert.False(client.removeMail("while offline"));
-        List<C2SProtocol> sent = [];
-        client.OnSendProtocol += (_, _, request) => sent.AddRange(request is { } id ? [id] : []);
-        client.reconnect();
-        Until(client.isOk);
-        Assert.False(client.getMailList());
-        Assert.True(client.relogin(session, 1, ""));
-        Until(() => told.Count == 4);
+        Join("a", "c");
+        Resume();
+        Until(() => requests.Count == 5, isHeard: false);
+        client.close();
+        Join("a");
+        Resume();
+        Until(() => told.Count == 6);
+        Assert.Equal(["a", "a", "b", "a", "c", "a"], told);
+        Assert.Equal(told, requests.OfType<C2S_JoinGuild>().Select(static request => request.GuildUUID));
+        Assert.Equal([false, true, true], signedIn);
 
-        // What ends a battle is asked again, whether it has arrived or not.
-        Assert.Equal(["1 mails", "resumed", "C2S_RemoveMail unanswered", "6 mails"], told);
-        Assert.Equal(["arrives but gets no answer", "while offline"],
-            requests.OfType<C2S_RemoveMail>().Select(request => request.MailUUID));
-        Assert.Equal([C2SProtocol.C2S_FinishDungeon, C2SProtocol.C2S_RemoveMail, C2SProtocol.C2S_GetMailList], sent);
-        Assert.Equal([false, true], signedIn);
+        Join("a");
+        Until(() => told.Count == 7);
+        Assert.Equal(7, requests.Count);
 
-        Assert.True(client.removeMail("afterwards"));
-        Until(() => requests.Count == 7);
+        void Resume()
+        {
+            client.reconnect();
+            Until(client.isOk);
+            var isBack = false;
+            client.OnLogin += (_, _, _, _) => isBack = true;
+            client.relogin(session, 1, "");
+            Until(() => isBack);
+        }
     }
 
     [Fact]
@@ -134,6 +142,22 @@ public sealed class ConnectorTests : IDisposable
         }
         UntilClosed(silent);
         Assert.False(client.isOffline());
+    }
+
+    [Fact]
+    public void HoweverManySayNothingOthersComeInAndStay()
+    {
+        (var known, _) = SignIn("known");
+        var silent = Enumerable.Range(0, 600).Select(_ =>
+        {
+            Socket stranger = new(SocketType.Stream, ProtocolType.Tcp);
+            stranger.Connect("127.0.0.1", connector.Port);
+            return stranger;
+        }).ToList();
+        SignIn("newcomer");
+        UntilClosed(silent[0]);
+        Assert.False(known.isOffline());
+        silent.ForEach(static stranger => stranger.Dispose());
     }
 
     [Fact]
@@ -269,12 +293,12 @@ public sealed class ConnectorTests : IDisposable
         return (client, session);
     }
 
-    private void Until(Func<bool> happened)
+    private void Until(Func<bool> happened, bool isHeard = true)
     {
         Assert.True(SpinWait.SpinUntil(() =>
         {
             connector.Pump();
-            foreach (var client in clients.Where(client => !client.isOffline()))
+            foreach (var client in clients.Where(client => isHeard && !client.isOffline()))
                 client.update();
             return happened();
         }, TimeSpan.FromSeconds(60)));

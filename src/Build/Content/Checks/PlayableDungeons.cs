@@ -1,14 +1,16 @@
 using System.Text.Json;
 using ClientCore;
 using Engine;
+using Game;
 using World;
 
 namespace Content;
 
-/// <summary>Every dungeon can be played: it has its script, and whatever that names is there.</summary>
+/// <summary>Every dungeon can be played: it has its script, whatever that names is there, and a stage has its place on the map.</summary>
 public sealed class PlayableDungeons : IContentRule
 {
     public const string Table = $"settings/{CampaignBook.Table}.tsv";
+    private const string Map = "ui/DungeonSceneUI.txt";
 
     public void Check(ContentSource source, Mistakes mistakes)
     {
@@ -18,10 +20,13 @@ public sealed class PlayableDungeons : IContentRule
         var chapters = ReadAll<Chapter>($"world/{CampaignBook.Folder}/").ToDictionary(static read => read.Value, static read => read.File);
         var scripts = ReadAll<DungeonScript>("world/dungeons/")
             .ToDictionary(static read => int.Parse(Path.GetFileNameWithoutExtension(read.File)), static read => (Script: read.Value, read.File, Line: 1));
+        var told = new HashSet<(Chapter, Dungeon.Type, string)>();
         foreach (var stage in new CampaignBook(chapters.Keys).Stages)
         {
             var file = chapters[stage.Chapter];
             var line = LineOf(file, stage.Idea.Name);
+            if (stage.Number > PlacesOf(source, stage.Type))
+                mistakes.Add(new ContentException($"{stage.ID} {stage.Idea.Name} has no place on the map of {Map}", file, line));
             try
             {
                 stage.ToRow();
@@ -29,7 +34,9 @@ public sealed class PlayableDungeons : IContentRule
             }
             catch (WorldException e)
             {
-                mistakes.Add(new ContentException(e.Message, file, line));
+                // What is wrong with a whole mode is told with its first stage.
+                if (told.Add((stage.Chapter, stage.Type, e.Message)))
+                    mistakes.Add(new ContentException(e.Message, file, line));
                 isSound = false;
             }
         }
@@ -85,6 +92,20 @@ public sealed class PlayableDungeons : IContentRule
             yield return $"has the unknown unit {unit}";
         foreach (var story in script.Script.Select(StoryOf).OfType<int>().Where(story => !source.Files.Contains($"settings/story_{story}.tsv")))
             yield return $"tells the missing story {story}";
+    }
+
+    /// <summary>How many stages of a mode the map of a chapter can show; the next chapter waits for all of them.</summary>
+    private static int? PlacesOf(ContentSource source, Dungeon.Type type)
+    {
+        var places = type switch
+        {
+            Dungeon.Type.T_Hero => nameof(UGUI_DungeonSceneUI.mHeroSceneElements),
+            Dungeon.Type.T_Purgatory => nameof(UGUI_DungeonSceneUI.mPurgatorySceneElements),
+            _ => nameof(UGUI_DungeonSceneUI.mSceneElements)
+        };
+        return source.Read(Map)?.Sum(Count);
+
+        int Count(Node line) => (line["bind"] == places ? 1 : 0) + line.Children.Sum(Count);
     }
 
     private static int StarsOf(Dungeon dungeon) => dungeon.DungeonType switch

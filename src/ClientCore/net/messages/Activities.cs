@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetAchievements : Request
+public sealed class C2S_GetAchievements : Inquiry
 {
     public Achievement.MainType MainType;
 
@@ -21,9 +21,9 @@ public sealed class C2S_GetAchiDailyReward : Request
     public override void Sync(Wire w) => w.Int32(ref Point);
 }
 
-public sealed class C2S_GetActivityList : Request;
+public sealed class C2S_GetActivityList : Inquiry;
 
-public sealed class C2S_GetActivityInfo : Request
+public sealed class C2S_GetActivityInfo : Inquiry
 {
     public int ActID;
 

@@ -1,8 +1,8 @@
 namespace ClientCore;
 
-public sealed class C2S_GetArenaInfo : Request;
+public sealed class C2S_GetArenaInfo : Inquiry;
 
-public sealed class C2S_ArenaAttack : LastingRequest
+public sealed class C2S_ArenaAttack : Request
 {
     public int Index;
     public List<int> CardIndexList = [];
@@ -14,7 +14,7 @@ public sealed class C2S_ArenaAttack : LastingRequest
     }
 }
 
-public sealed class C2S_ArenaFinishAttack : LastingRequest
+public sealed class C2S_ArenaFinishAttack : Request
 {
     public bool Win;
     public int Index;
@@ -36,7 +36,7 @@ public sealed class C2S_ArenaFinishAttack : LastingRequest
 
 public sealed class C2S_ArenaRefresh : Request;
 
-public sealed class C2S_GetArenaTeam : Request;
+public sealed class C2S_GetArenaTeam : Inquiry;
 
 public sealed class C2S_SetArenaTeam : Request
 {
@@ -47,7 +47,7 @@ public sealed class C2S_SetArenaTeam : Request
 
 public sealed class C2S_ArenaClearColddown : Request;
 
-public sealed class C2S_GetArenaTopTeams : Request
+public sealed class C2S_GetArenaTopTeams : Inquiry
 {
     public int StartIndex;
 

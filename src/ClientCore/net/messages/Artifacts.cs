@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetHalidomEnchantInfo : Request
+public sealed class C2S_GetHalidomEnchantInfo : Inquiry
 {
     public int ItemIndex;
 
@@ -19,7 +19,7 @@ public sealed class C2S_HalidomEnchant : Request
     }
 }
 
-public sealed class C2S_GetHalidomRefiningInfo : Request
+public sealed class C2S_GetHalidomRefiningInfo : Inquiry
 {
     public int ItemIndex;
 
@@ -33,7 +33,7 @@ public sealed class C2S_HalidomRefining : Request
     public override void Sync(Wire w) => w.Int32(ref ItemIndex);
 }
 
-public sealed class C2S_GetHalidomMasterInfo : Request
+public sealed class C2S_GetHalidomMasterInfo : Inquiry
 {
     public int CardIndex;
 
@@ -47,14 +47,14 @@ public sealed class C2S_HalidomReset : Request
     public override void Sync(Wire w) => w.Int32(ref ItemIndex);
 }
 
-public sealed class C2S_GetHalidomResetInfo : Request
+public sealed class C2S_GetHalidomResetInfo : Inquiry
 {
     public int ItemIndex;
 
     public override void Sync(Wire w) => w.Int32(ref ItemIndex);
 }
 
-public sealed class C2S_GetHalidomTransformInfo : Request
+public sealed class C2S_GetHalidomTransformInfo : Inquiry
 {
     public int ItemIndex;
 

@@ -1,13 +1,13 @@
 namespace ClientCore;
 
-public sealed class C2S_GetBag : Request
+public sealed class C2S_GetBag : Inquiry
 {
     public Item.Type ItemType;
 
     public override void Sync(Wire w) => w.Enum32(ref ItemType);
 }
 
-public sealed class C2S_GetTempBag : Request;
+public sealed class C2S_GetTempBag : Inquiry;
 
 public sealed class C2S_SellItem : Request
 {
@@ -28,14 +28,14 @@ public sealed class C2S_RepurchaseItem : Request
     public override void Sync(Wire w) => w.Int32(ref Index);
 }
 
-public sealed class C2S_GetItemCombineInfo : Request
+public sealed class C2S_GetItemCombineInfo : Inquiry
 {
     public int ItemIndex;
 
     public override void Sync(Wire w) => w.Int32(ref ItemIndex);
 }
 
-public sealed class C2S_GetItemCombineInfoByDstItem : Request
+public sealed class C2S_GetItemCombineInfoByDstItem : Inquiry
 {
     public Item.Type ItemType;
     public int ItemID;
@@ -66,14 +66,14 @@ public sealed class C2S_UseItem : Request
     }
 }
 
-public sealed class C2S_GetSystemLoot : Request
+public sealed class C2S_GetSystemLoot : Inquiry
 {
     public GameSystemType SystemType;
 
     public override void Sync(Wire w) => w.Enum8(ref SystemType);
 }
 
-public sealed class C2S_GetSelectionGiftInfo : Request
+public sealed class C2S_GetSelectionGiftInfo : Inquiry
 {
     public int ItemID;
 

@@ -1,13 +1,13 @@
 namespace ClientCore;
 
-public sealed class C2S_GetDungeonGroups : Request
+public sealed class C2S_GetDungeonGroups : Inquiry
 {
     public Dungeon.Type Type;
 
     public override void Sync(Wire w) => w.Enum8(ref Type);
 }
 
-public sealed class C2S_GetDungeons : Request
+public sealed class C2S_GetDungeons : Inquiry
 {
     /// <summary>A type of dungeons, or the id of a chapter negated.</summary>
     public int Selector;
@@ -15,14 +15,14 @@ public sealed class C2S_GetDungeons : Request
     public override void Sync(Wire w) => w.SByte(ref Selector);
 }
 
-public sealed class C2S_GetDungeonInfo : Request
+public sealed class C2S_GetDungeonInfo : Inquiry
 {
     public int DungeonID;
 
     public override void Sync(Wire w) => w.Int32(ref DungeonID);
 }
 
-public sealed class C2S_StartDungeon : LastingRequest
+public sealed class C2S_StartDungeon : Request
 {
     public int DungeonID;
     public List<int> CardIndex = [];
@@ -40,7 +40,7 @@ public sealed class C2S_StartDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_FinishDungeon : LastingRequest
+public sealed class C2S_FinishDungeon : Request
 {
     public bool Win;
 
@@ -70,7 +70,7 @@ public sealed class C2S_RaidsDungeon : Request
     public override void Sync(Wire w) => w.Int32(ref DungeonID);
 }
 
-public sealed class C2S_GetDungeonStarRewardInfo : Request
+public sealed class C2S_GetDungeonStarRewardInfo : Inquiry
 {
     public Dungeon.Type Type;
     public int GroupID;
@@ -96,7 +96,7 @@ public sealed class C2S_GetDungeonStarReward : Request
     }
 }
 
-public sealed class C2S_GetDungeonRefreshInfo : Request
+public sealed class C2S_GetDungeonRefreshInfo : Inquiry
 {
     public int DungeonID;
 
@@ -110,7 +110,7 @@ public sealed class C2S_RefreshDungeon : Request
     public override void Sync(Wire w) => w.Int32(ref DungeonID);
 }
 
-public sealed class C2S_GetDungeonBoxRewardInfo : Request
+public sealed class C2S_GetDungeonBoxRewardInfo : Inquiry
 {
     public Dungeon.Type Type;
     public int GroupID;

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetCardDrawInfo : Request;
+public sealed class C2S_GetCardDrawInfo : Inquiry;
 
 public sealed class C2S_CardDraw : Request
 {

@@ -1,15 +1,15 @@
 namespace ClientCore;
 
-public sealed class C2S_GetCard : Request
+public sealed class C2S_GetCard : Inquiry
 {
     public int CardIndex;
 
     public override void Sync(Wire w) => w.Int32(ref CardIndex);
 }
 
-public sealed class C2S_GetCards : Request;
+public sealed class C2S_GetCards : Inquiry;
 
-public sealed class C2S_GetCardUpgradeInfo : Request
+public sealed class C2S_GetCardUpgradeInfo : Inquiry
 {
     public int CardIndex;
 
@@ -23,7 +23,7 @@ public sealed class C2S_CardUpgrade : Request
     public override void Sync(Wire w) => w.Int32(ref CardIndex);
 }
 
-public sealed class C2S_GetCardWakenInfo : Request
+public sealed class C2S_GetCardWakenInfo : Inquiry
 {
     public int CardIndex;
 
@@ -37,14 +37,14 @@ public sealed class C2S_CardWaken : Request
     public override void Sync(Wire w) => w.Int32(ref CardIndex);
 }
 
-public sealed class C2S_GetCardSkillUpgradeInfo : Request
+public sealed class C2S_GetCardSkillUpgradeInfo : Inquiry
 {
     public int CardIndex;
 
     public override void Sync(Wire w) => w.Int32(ref CardIndex);
 }
 
-public sealed class C2S_GetSkillUpgradeInfo : Request
+public sealed class C2S_GetSkillUpgradeInfo : Inquiry
 {
     public int SkillID;
 
@@ -77,9 +77,9 @@ public sealed class C2S_UseExpBottle : Request
     }
 }
 
-public sealed class C2S_GetCardPushes : Request;
+public sealed class C2S_GetCardPushes : Inquiry;
 
-public sealed class C2S_GetCardCombineInfo : Request
+public sealed class C2S_GetCardCombineInfo : Inquiry
 {
     public int ItemID;
 
@@ -93,9 +93,9 @@ public sealed class C2S_CardCombine : Request
     public override void Sync(Wire w) => w.Int32(ref ItemID);
 }
 
-public sealed class C2S_GetHandbook : Request;
+public sealed class C2S_GetHandbook : Inquiry;
 
-public sealed class C2S_GetCardRefiningInfo : Request
+public sealed class C2S_GetCardRefiningInfo : Inquiry
 {
     public int CardID;
 
@@ -109,7 +109,7 @@ public sealed class C2S_CardRefining : Request
     public override void Sync(Wire w) => w.Int32(ref CardID);
 }
 
-public sealed class C2S_GetCardRecycleInfo : Request
+public sealed class C2S_GetCardRecycleInfo : Inquiry
 {
     public int CardID;
 

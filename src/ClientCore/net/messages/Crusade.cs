@@ -1,8 +1,8 @@
 namespace ClientCore;
 
-public sealed class C2S_GetOstrevandCrusadeInfo : Request;
+public sealed class C2S_GetOstrevandCrusadeInfo : Inquiry;
 
-public sealed class C2S_StartOstrevandCrusadeBattle : LastingRequest
+public sealed class C2S_StartOstrevandCrusadeBattle : Request
 {
     public List<int> CardIndex = [];
     public string ExtraMemberUUID = "";

@@ -26,7 +26,7 @@ public sealed class C2S_UnequipItem : Request
     }
 }
 
-public sealed class C2S_GetEquipEnchantInfo : Request
+public sealed class C2S_GetEquipEnchantInfo : Inquiry
 {
     public int ItemIndex;
 
@@ -45,7 +45,7 @@ public sealed class C2S_EquipEnchant : Request
     }
 }
 
-public sealed class C2S_GetEquipRefiningInfo : Request
+public sealed class C2S_GetEquipRefiningInfo : Inquiry
 {
     public int ItemIndex;
 
@@ -68,7 +68,7 @@ public sealed class C2S_EquipRefining : Request
     }
 }
 
-public sealed class C2S_GetEquipUpgradeStarInfo : Request
+public sealed class C2S_GetEquipUpgradeStarInfo : Inquiry
 {
     public int ItemIndex;
 
@@ -82,7 +82,7 @@ public sealed class C2S_EquipUpgradeStar : Request
     public override void Sync(Wire w) => w.Int32(ref ItemIndex);
 }
 
-public sealed class C2S_GetEquipMasterInfo : Request
+public sealed class C2S_GetEquipMasterInfo : Inquiry
 {
     public int CardIndex;
 
@@ -103,14 +103,14 @@ public sealed class C2S_EquipDeconstruct : Request
     public override void Sync(Wire w) => w.Int32(ref ItemIndex);
 }
 
-public sealed class C2S_GetEquipRelations : Request
+public sealed class C2S_GetEquipRelations : Inquiry
 {
     public int CardID;
 
     public override void Sync(Wire w) => w.Int32(ref CardID);
 }
 
-public sealed class C2S_AtlasLoot : Request
+public sealed class C2S_AtlasLoot : Inquiry
 {
     /// <summary>Stands for a piece of special equipment, which is no item.</summary>
     public const Item.Type SpecialEquipment = (Item.Type)(-32);
@@ -125,21 +125,21 @@ public sealed class C2S_AtlasLoot : Request
     }
 }
 
-public sealed class C2S_GetCardRelation : Request
+public sealed class C2S_GetCardRelation : Inquiry
 {
     public int CardID;
 
     public override void Sync(Wire w) => w.Int32(ref CardID);
 }
 
-public sealed class C2S_GetEquipDeconstructInfo : Request
+public sealed class C2S_GetEquipDeconstructInfo : Inquiry
 {
     public List<int> Indices = [];
 
     public override void Sync(Wire w) => w.List(Indices, w.Count32(Indices));
 }
 
-public sealed class C2S_GetEquipResetInfo : Request
+public sealed class C2S_GetEquipResetInfo : Inquiry
 {
     public int ItemIndex;
 

@@ -1,8 +1,8 @@
 namespace ClientCore;
 
-public sealed class C2S_GetActivityDungeonTypeInfo : Request;
+public sealed class C2S_GetActivityDungeonTypeInfo : Inquiry;
 
-public sealed class C2S_GetActivityDungeons : Request
+public sealed class C2S_GetActivityDungeons : Inquiry
 {
     public int ID;
 
@@ -21,7 +21,7 @@ public sealed class C2S_BuyActivityDungeonRes : Request
     }
 }
 
-public sealed class C2S_GetActivityDungeonFirstRewardInfo : Request
+public sealed class C2S_GetActivityDungeonFirstRewardInfo : Inquiry
 {
     public int ActivityID;
 
@@ -40,7 +40,7 @@ public sealed class C2S_GetActivityDungeonFirstReward : Request
     }
 }
 
-public sealed class C2S_GetChallengeDungeons : Request;
+public sealed class C2S_GetChallengeDungeons : Inquiry;
 
 public sealed class C2S_ClaimChallengeDungeonPassReward : Request
 {
@@ -54,7 +54,7 @@ public sealed class C2S_ClaimChallengeDungeonPassReward : Request
     }
 }
 
-public sealed class C2S_GetChallengeDungeonGroup : Request
+public sealed class C2S_GetChallengeDungeonGroup : Inquiry
 {
     public int GroupID;
 

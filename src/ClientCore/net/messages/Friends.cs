@@ -1,22 +1,22 @@
 namespace ClientCore;
 
-public sealed class C2S_GetFriendsInfo : Request
+public sealed class C2S_GetFriendsInfo : Inquiry
 {
     public int PageIndex;
 
     public override void Sync(Wire w) => w.Byte(ref PageIndex);
 }
 
-public sealed class C2S_GetRecommendFriends : Request;
+public sealed class C2S_GetRecommendFriends : Inquiry;
 
-public sealed class C2S_GetApplyFriends : Request
+public sealed class C2S_GetApplyFriends : Inquiry
 {
     public int PageIndex;
 
     public override void Sync(Wire w) => w.Byte(ref PageIndex);
 }
 
-public sealed class C2S_GetFriendsByKeyword : Request
+public sealed class C2S_GetFriendsByKeyword : Inquiry
 {
     public string Keyword = "";
 

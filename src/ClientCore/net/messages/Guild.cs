@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetGuildList : Request
+public sealed class C2S_GetGuildList : Inquiry
 {
     public int Page;
     public int PageCnt;
@@ -12,11 +12,11 @@ public sealed class C2S_GetGuildList : Request
     }
 }
 
-public sealed class C2S_GetMyGuildInfo : Request;
+public sealed class C2S_GetMyGuildInfo : Inquiry;
 
-public sealed class C2S_GetGuildAllReqList : Request;
+public sealed class C2S_GetGuildAllReqList : Inquiry;
 
-public sealed class C2S_GetGuildRankInfo : Request
+public sealed class C2S_GetGuildRankInfo : Inquiry
 {
     public int PageNo;
 
@@ -102,7 +102,7 @@ public sealed class C2S_ApprovalJoin : Request
     }
 }
 
-public sealed class C2S_SearchGuild : Request
+public sealed class C2S_SearchGuild : Inquiry
 {
     public string Keyword = "";
 
@@ -121,7 +121,7 @@ public sealed class C2S_GuildSet : Request
     }
 }
 
-public sealed class C2S_GetCreateGuildDetail : Request;
+public sealed class C2S_GetCreateGuildDetail : Inquiry;
 
 public sealed class C2S_CancelGuildApply : Request
 {

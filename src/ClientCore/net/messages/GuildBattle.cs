@@ -1,10 +1,10 @@
 namespace ClientCore;
 
-public sealed class C2S_GetGuildBattleBaseInfo : Request;
+public sealed class C2S_GetGuildBattleBaseInfo : Inquiry;
 
 public sealed class C2S_GuildBattleSignUp : Request;
 
-public sealed class C2S_GuildBattleLookPlayerDetailInfo : Request
+public sealed class C2S_GuildBattleLookPlayerDetailInfo : Inquiry
 {
     /// <summary>1 for the hostile guild, 0 for the own.</summary>
     public int Camp;
@@ -73,7 +73,7 @@ public sealed class C2S_FinishGuildBattleFighting : Request
     }
 }
 
-public sealed class C2S_GetGuildBattleRank : Request
+public sealed class C2S_GetGuildBattleRank : Inquiry
 {
     public int PageNo;
     public int Num;
@@ -85,7 +85,7 @@ public sealed class C2S_GetGuildBattleRank : Request
     }
 }
 
-public sealed class C2S_GetGuildBattleRewardInfos : Request;
+public sealed class C2S_GetGuildBattleRewardInfos : Inquiry;
 
 public sealed class C2S_GetGuildBattleReward : Request
 {
@@ -99,9 +99,9 @@ public sealed class C2S_GetGuildBattleReward : Request
     }
 }
 
-public sealed class C2S_GetGuildBattleExplain : Request;
+public sealed class C2S_GetGuildBattleExplain : Inquiry;
 
-public sealed class C2S_GetGuildBattleMark : Request;
+public sealed class C2S_GetGuildBattleMark : Inquiry;
 
 public sealed class S2C_GetGuildBattleBaseInfo : Reply
 {

@@ -1,17 +1,17 @@
 namespace ClientCore;
 
-public sealed class C2S_GetGuildDungeonGroups : Request;
+public sealed class C2S_GetGuildDungeonGroups : Inquiry;
 
-public sealed class C2S_GetGuildDungeons : Request;
+public sealed class C2S_GetGuildDungeons : Inquiry;
 
-public sealed class C2S_GetGuildDungeonInfo : Request
+public sealed class C2S_GetGuildDungeonInfo : Inquiry
 {
     public int DungeonID;
 
     public override void Sync(Wire w) => w.Int32(ref DungeonID);
 }
 
-public sealed class C2S_StartGuildDungeon : LastingRequest
+public sealed class C2S_StartGuildDungeon : Request
 {
     public int DungeonID;
     public List<int> Members = [];
@@ -23,7 +23,7 @@ public sealed class C2S_StartGuildDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_FinishGuildDungeon : LastingRequest
+public sealed class C2S_FinishGuildDungeon : Request
 {
     public int DungeonID;
     public string BattleUUID = "";
@@ -39,7 +39,7 @@ public sealed class C2S_FinishGuildDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_LeaveGuildDungeon : LastingRequest
+public sealed class C2S_LeaveGuildDungeon : Request
 {
     public int DungeonID;
     public string BattleUUID = "";
@@ -70,11 +70,11 @@ public sealed class C2S_ChooseGuildGroup : Request
     public override void Sync(Wire w) => w.Int32(ref NewChoseGroupID);
 }
 
-public sealed class C2S_GetGroupPassRanking : Request;
+public sealed class C2S_GetGroupPassRanking : Inquiry;
 
-public sealed class C2S_GetOnceHurtRanking : Request;
+public sealed class C2S_GetOnceHurtRanking : Inquiry;
 
-public sealed class C2S_GetTotalHurtRanking : Request;
+public sealed class C2S_GetTotalHurtRanking : Inquiry;
 
 public sealed class C2S_GetGroupPassReward : Request;
 

@@ -7,9 +7,9 @@ public sealed class C2S_Donation : Request
     public override void Sync(Wire w) => w.Byte(ref DonationIndex);
 }
 
-public sealed class C2S_GetGuildCommodities : Request;
+public sealed class C2S_GetGuildCommodities : Inquiry;
 
-public sealed class C2S_GetGuildDonationInfo : Request;
+public sealed class C2S_GetGuildDonationInfo : Inquiry;
 
 public sealed class C2S_ClaimGuildDonationReward : Request
 {
@@ -32,7 +32,7 @@ public sealed class C2S_JoinGuildFromInvitation : Request
     public override void Sync(Wire w) => w.Text8(ref GuildUUID);
 }
 
-public sealed class C2S_GetGuildSkillInfo : Request;
+public sealed class C2S_GetGuildSkillInfo : Inquiry;
 
 public sealed class C2S_UpgrateGuildSkillUpperLimit : Request;
 
@@ -43,7 +43,7 @@ public sealed class C2S_UpgrateGuildSkill : Request
     public override void Sync(Wire w) => w.Int32(ref SkillID);
 }
 
-public sealed class C2S_GetGuildAssistanceInfo : Request;
+public sealed class C2S_GetGuildAssistanceInfo : Inquiry;
 
 public sealed class C2S_GuildAssistance : Request
 {

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetCardSpiritInfo : Request
+public sealed class C2S_GetCardSpiritInfo : Inquiry
 {
     public int CardID;
 
@@ -33,9 +33,9 @@ public sealed class C2S_ResetCardSpiritAttrLevel : Request
     public override void Sync(Wire w) => w.Int32(ref CardID);
 }
 
-public sealed class C2S_GetCardSpiritGraphInfo : Request;
+public sealed class C2S_GetCardSpiritGraphInfo : Inquiry;
 
-public sealed class C2S_GetCardHallOfFameLevelInfo : Request
+public sealed class C2S_GetCardHallOfFameLevelInfo : Inquiry
 {
     public int CardID;
 
@@ -49,9 +49,9 @@ public sealed class C2S_CardHallOfFameLevelUpgrade : Request
     public override void Sync(Wire w) => w.Int32(ref CardID);
 }
 
-public sealed class C2S_GetHallOfFameHandbookTypes : Request;
+public sealed class C2S_GetHallOfFameHandbookTypes : Inquiry;
 
-public sealed class C2S_GetHallOfFameHandbooksByType : Request
+public sealed class C2S_GetHallOfFameHandbooksByType : Inquiry
 {
     public HallOfFame.HandbookType Type;
 
@@ -65,7 +65,7 @@ public sealed class C2S_ActiveHallOfFameHandbook : Request
     public override void Sync(Wire w) => w.Int32(ref BookID);
 }
 
-public sealed class C2S_GetHallOfFameAchievements : Request;
+public sealed class C2S_GetHallOfFameAchievements : Inquiry;
 
 public sealed class C2S_ActiveHallOfFameAchievement : Request
 {

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetHerocraftInfo : Request;
+public sealed class C2S_GetHerocraftInfo : Inquiry;
 
 public sealed class C2S_RushHerocraftChallengeTeams : Request;
 
@@ -43,9 +43,9 @@ public sealed class C2S_SetHerocraftDefenseTeam : Request
     public override void Sync(Wire w) => w.List(CardIndexs, w.Count8(CardIndexs));
 }
 
-public sealed class C2S_GetHerocraftFightingLog : Request;
+public sealed class C2S_GetHerocraftFightingLog : Inquiry;
 
-public sealed class C2S_GetHerocraftKnockoutMatchInfo : Request;
+public sealed class C2S_GetHerocraftKnockoutMatchInfo : Inquiry;
 
 public sealed class C2S_SetHerocraftKnockoutMatchTeam : Request
 {
@@ -54,7 +54,7 @@ public sealed class C2S_SetHerocraftKnockoutMatchTeam : Request
     public override void Sync(Wire w) => w.List(CardIndexs, w.Count8(CardIndexs));
 }
 
-public sealed class C2S_GetHerocraftKnockoutMatchLotteryLog : Request;
+public sealed class C2S_GetHerocraftKnockoutMatchLotteryLog : Inquiry;
 
 public sealed class C2S_BetHerocraftKnockoutMatch : Request
 {
@@ -70,7 +70,7 @@ public sealed class C2S_BetHerocraftKnockoutMatch : Request
     }
 }
 
-public sealed class C2S_GetHerocraftScoreRewardInfos : Request;
+public sealed class C2S_GetHerocraftScoreRewardInfos : Inquiry;
 
 public sealed class C2S_GetHerocraftScoreReward : Request
 {
@@ -79,18 +79,18 @@ public sealed class C2S_GetHerocraftScoreReward : Request
     public override void Sync(Wire w) => w.Int32(ref Para);
 }
 
-public sealed class C2S_GetHerocraftRank : Request;
+public sealed class C2S_GetHerocraftRank : Inquiry;
 
-public sealed class C2S_GetHerocraftKnockoutMatchGroupInfo : Request
+public sealed class C2S_GetHerocraftKnockoutMatchGroupInfo : Inquiry
 {
     public int GroupID;
 
     public override void Sync(Wire w) => w.Byte(ref GroupID);
 }
 
-public sealed class C2S_GetHerocraftKnockoutMatchBetConfig : Request;
+public sealed class C2S_GetHerocraftKnockoutMatchBetConfig : Inquiry;
 
-public sealed class C2S_GetHerocraftKnockoutMatchRewards : Request;
+public sealed class C2S_GetHerocraftKnockoutMatchRewards : Inquiry;
 
 public sealed class S2C_GetHerocraftInfo : Reply
 {

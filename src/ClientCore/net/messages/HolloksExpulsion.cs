@@ -1,15 +1,15 @@
 namespace ClientCore;
 
-public sealed class C2S_GetHolloksExpulsionInfo : Request;
+public sealed class C2S_GetHolloksExpulsionInfo : Inquiry;
 
-public sealed class C2S_StartHolloksExpulsionBattle : LastingRequest
+public sealed class C2S_StartHolloksExpulsionBattle : Request
 {
     public List<int> CardIndex = [];
 
     public override void Sync(Wire w) => w.List(CardIndex, w.Count8(CardIndex));
 }
 
-public sealed class C2S_FinishHolloksExpulsionBattle : LastingRequest
+public sealed class C2S_FinishHolloksExpulsionBattle : Request
 {
     public bool Win;
     public long TotalDamage;
@@ -27,7 +27,7 @@ public sealed class C2S_FinishHolloksExpulsionBattle : LastingRequest
     }
 }
 
-public sealed class C2S_GetHolloksExpulsionScoreRewardsInfo : Request;
+public sealed class C2S_GetHolloksExpulsionScoreRewardsInfo : Inquiry;
 
 public sealed class C2S_ObtainHolloksExpulsionScoreRewards : Request
 {
@@ -36,27 +36,27 @@ public sealed class C2S_ObtainHolloksExpulsionScoreRewards : Request
     public override void Sync(Wire w) => w.Int32(ref Score);
 }
 
-public sealed class C2S_GetHolloksExpulsionRankingInfo : Request
+public sealed class C2S_GetHolloksExpulsionRankingInfo : Inquiry
 {
     public HolloksExpulsion.RankType RankType;
 
     public override void Sync(Wire w) => w.Enum8(ref RankType);
 }
 
-public sealed class C2S_GetHolloksExpulsionRankingRewardsInfo : Request
+public sealed class C2S_GetHolloksExpulsionRankingRewardsInfo : Inquiry
 {
     public HolloksExpulsion.RankType RankType;
 
     public override void Sync(Wire w) => w.Enum8(ref RankType);
 }
 
-public sealed class C2S_GetHolloksExpulsionChallengePrice : Request;
+public sealed class C2S_GetHolloksExpulsionChallengePrice : Inquiry;
 
 public sealed class C2S_BuyHolloksExpulsionChallengeNum : Request;
 
-public sealed class C2S_GetHolloksExpulsionBossInfo : Request;
+public sealed class C2S_GetHolloksExpulsionBossInfo : Inquiry;
 
-public sealed class C2S_GetHolloksExpulsionBossKilledRewardsInfo : Request;
+public sealed class C2S_GetHolloksExpulsionBossKilledRewardsInfo : Inquiry;
 
 public sealed class C2S_ObtainHolloksExpulsionBossKilledRewards : Request
 {

@@ -1,13 +1,13 @@
 namespace ClientCore;
 
-public sealed class C2S_GetCardJewelSlotInfo : Request
+public sealed class C2S_GetCardJewelSlotInfo : Inquiry
 {
     public int CardID;
 
     public override void Sync(Wire w) => w.Int32(ref CardID);
 }
 
-public sealed class C2S_GetJewelEnchantInfo : Request
+public sealed class C2S_GetJewelEnchantInfo : Inquiry
 {
     public int ItemIndex;
 
@@ -26,7 +26,7 @@ public sealed class C2S_JewelEnchant : Request
     }
 }
 
-public sealed class C2S_GetJewelUpgradeStarInfo : Request
+public sealed class C2S_GetJewelUpgradeStarInfo : Inquiry
 {
     public int ItemIndex;
 
@@ -70,7 +70,7 @@ public sealed class C2S_UnequipJewel : Request
     }
 }
 
-public sealed class C2S_GetJewelSkills : Request
+public sealed class C2S_GetJewelSkills : Inquiry
 {
     public int CardID;
 
@@ -91,7 +91,7 @@ public sealed class C2S_EquipJewelBySkill : Request
     }
 }
 
-public sealed class C2S_GetJewelDeconstructInfo : Request
+public sealed class C2S_GetJewelDeconstructInfo : Inquiry
 {
     public List<int> ItemIndices = [];
 

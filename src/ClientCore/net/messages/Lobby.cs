@@ -1,15 +1,15 @@
 namespace ClientCore;
 
-public sealed class C2S_FG_GetGames : Request;
+public sealed class C2S_FG_GetGames : Inquiry;
 
-public sealed class C2S_FG_GetGame : Request
+public sealed class C2S_FG_GetGame : Inquiry
 {
     public int GameID;
 
     public override void Sync(Wire w) => w.Int32(ref GameID);
 }
 
-public sealed class C2S_FG_GetTeams : Request
+public sealed class C2S_FG_GetTeams : Inquiry
 {
     public int GameID;
     public int CurIndex;
@@ -23,14 +23,14 @@ public sealed class C2S_FG_GetTeams : Request
     }
 }
 
-public sealed class C2S_FG_GetTeam : Request
+public sealed class C2S_FG_GetTeam : Inquiry
 {
     public int TeamIndex;
 
     public override void Sync(Wire w) => w.Int32(ref TeamIndex);
 }
 
-public sealed class C2S_FG_GetCurTeam : Request;
+public sealed class C2S_FG_GetCurTeam : Inquiry;
 
 public sealed class C2S_FG_CreateTeam : Request
 {
@@ -76,7 +76,7 @@ public sealed class C2S_FG_StartQueuing : Request;
 
 public sealed class C2S_FG_StopQueuing : Request;
 
-public sealed class C2S_FG_GetRankInfo : Request
+public sealed class C2S_FG_GetRankInfo : Inquiry
 {
     public int StartIndex;
     public int Num;
@@ -95,7 +95,7 @@ public sealed class C2S_FG_QuickJoin : Request
     public override void Sync(Wire w) => w.Int32(ref GameID);
 }
 
-public sealed class C2S_FG_GetGameRewards : Request
+public sealed class C2S_FG_GetGameRewards : Inquiry
 {
     public int GameID;
 

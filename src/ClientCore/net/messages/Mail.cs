@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace ClientCore;
 
-public sealed class C2S_GetMailList : Request;
+public sealed class C2S_GetMailList : Inquiry;
 
 public sealed class C2S_RemoveMail : Request
 {

@@ -1,17 +1,17 @@
 namespace ClientCore;
 
-public sealed class C2S_GetMines : Request;
+public sealed class C2S_GetMines : Inquiry;
 
-public sealed class C2S_GetMine : Request
+public sealed class C2S_GetMine : Inquiry
 {
     public int MineID;
 
     public override void Sync(Wire w) => w.Byte(ref MineID);
 }
 
-public sealed class C2S_GetMineScale : Request;
+public sealed class C2S_GetMineScale : Inquiry;
 
-public sealed class C2S_GetMineCards : Request;
+public sealed class C2S_GetMineCards : Inquiry;
 
 public sealed class C2S_StartMining : Request
 {
@@ -34,7 +34,7 @@ public sealed class C2S_FinishMining : Request
     public override void Sync(Wire w) => w.Byte(ref MineID);
 }
 
-public sealed class C2S_GetUpgradeMinePrice : Request;
+public sealed class C2S_GetUpgradeMinePrice : Inquiry;
 
 public sealed class C2S_UpgradeMine : Request
 {
@@ -43,9 +43,9 @@ public sealed class C2S_UpgradeMine : Request
     public override void Sync(Wire w) => w.Byte(ref MineID);
 }
 
-public sealed class C2S_GetMineProducts : Request;
+public sealed class C2S_GetMineProducts : Inquiry;
 
-public sealed class C2S_GetRefreshMinePrice : Request;
+public sealed class C2S_GetRefreshMinePrice : Inquiry;
 
 public sealed class C2S_RefreshMine : Request
 {

@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetPillageTargets : Request
+public sealed class C2S_GetPillageTargets : Inquiry
 {
     public Item.Type ItemType;
     public int ItemID;
@@ -14,7 +14,7 @@ public sealed class C2S_GetPillageTargets : Request
     }
 }
 
-public sealed class C2S_GetPillageDefenseCards : Request;
+public sealed class C2S_GetPillageDefenseCards : Inquiry;
 
 public sealed class C2S_SetPillageDefenseCards : Request
 {
@@ -23,7 +23,7 @@ public sealed class C2S_SetPillageDefenseCards : Request
     public override void Sync(Wire w) => w.List(CardIndics, w.Count8(CardIndics));
 }
 
-public sealed class C2S_StartPillage : LastingRequest
+public sealed class C2S_StartPillage : Request
 {
     public int TargetIndex;
     public List<int> CardIndics = [];
@@ -35,7 +35,7 @@ public sealed class C2S_StartPillage : LastingRequest
     }
 }
 
-public sealed class C2S_FinishPillage : LastingRequest
+public sealed class C2S_FinishPillage : Request
 {
     public bool Win;
     public int TargetIndex;
@@ -56,11 +56,11 @@ public sealed class C2S_QuickPillageRobot : Request
     public override void Sync(Wire w) => w.Byte(ref TargetIndex);
 }
 
-public sealed class C2S_GetPillageProtectInfo : Request;
+public sealed class C2S_GetPillageProtectInfo : Inquiry;
 
 public sealed class C2S_PillageProtect : Request;
 
-public sealed class C2S_GetPillageRecords : Request;
+public sealed class C2S_GetPillageRecords : Inquiry;
 
 public sealed class S2C_GetPillageTargets : Reply
 {

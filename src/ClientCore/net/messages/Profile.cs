@@ -7,7 +7,7 @@ public sealed class C2S_SetHeadIconID : Request
     public override void Sync(Wire w) => w.Int32(ref IconID);
 }
 
-public sealed class C2S_GetMainTeam : Request;
+public sealed class C2S_GetMainTeam : Inquiry;
 
 public sealed class C2S_SetMainTeam : Request
 {
@@ -22,7 +22,7 @@ public sealed class C2S_SetMainTeam : Request
     }
 }
 
-public sealed class C2S_GetStatueInfo : Request
+public sealed class C2S_GetStatueInfo : Inquiry
 {
     public StatueSystem.StatueType SType;
 
@@ -43,7 +43,7 @@ public sealed class C2S_Worship : Request
     }
 }
 
-public sealed class C2S_ViewPlayer : Request
+public sealed class C2S_ViewPlayer : Inquiry
 {
     public string UUID = "";
 

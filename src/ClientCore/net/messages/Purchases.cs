@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_IAPGetAllProducts : Request
+public sealed class C2S_IAPGetAllProducts : Inquiry
 {
     public PayType PayType;
 
@@ -54,7 +54,7 @@ public sealed class C2S_UseActiveKey : Request
     public override void Sync(Wire w) => w.Text32(ref ActiveKey);
 }
 
-public sealed class C2S_GetAllVipInfo : Request;
+public sealed class C2S_GetAllVipInfo : Inquiry;
 
 public sealed class C2S_GetVipReward : Request
 {
@@ -63,7 +63,7 @@ public sealed class C2S_GetVipReward : Request
     public override void Sync(Wire w) => w.Byte(ref VipLevel);
 }
 
-public sealed class C2S_GetVipCommodities : Request;
+public sealed class C2S_GetVipCommodities : Inquiry;
 
 public sealed class C2S_BuyVipCommodity : Request
 {
@@ -86,7 +86,7 @@ public sealed class C2S_UseInviteCode : Request
 
 public sealed class C2S_InviteFacebookSucceed : Request;
 
-public sealed class C2S_GetMonthCardValidDays : Request;
+public sealed class C2S_GetMonthCardValidDays : Inquiry;
 
 public sealed class S2C_IAPGetAllProducts : Reply
 {

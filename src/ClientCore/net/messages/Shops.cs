@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetCommodities : Request
+public sealed class C2S_GetCommodities : Inquiry
 {
     public Shop.Type ShopType;
 
@@ -28,7 +28,7 @@ public sealed class C2S_RefreshCommodities : Request
     public override void Sync(Wire w) => w.Enum8(ref ShopType);
 }
 
-public sealed class C2S_GetResShopInfo : Request
+public sealed class C2S_GetResShopInfo : Inquiry
 {
     public ResShop.Type Type;
 
@@ -47,7 +47,7 @@ public sealed class C2S_BuyRes : Request
     }
 }
 
-public sealed class C2S_GetDisposableCommodities : Request
+public sealed class C2S_GetDisposableCommodities : Inquiry
 {
     public DisposableShop.Type ShopType;
 
@@ -66,7 +66,7 @@ public sealed class C2S_BuyDisposableCommodity : Request
     }
 }
 
-public sealed class C2S_GetItemExchangeInfo : Request
+public sealed class C2S_GetItemExchangeInfo : Inquiry
 {
     public Item.Type ItemType;
     public int ItemID;

@@ -1,8 +1,8 @@
 namespace ClientCore;
 
-public sealed class C2S_GetSummitArenaInfo : Request;
+public sealed class C2S_GetSummitArenaInfo : Inquiry;
 
-public sealed class C2S_SummitArenaAttack : LastingRequest
+public sealed class C2S_SummitArenaAttack : Request
 {
     public int Index;
 
@@ -16,7 +16,7 @@ public sealed class C2S_SummitArenaAttack : LastingRequest
     }
 }
 
-public sealed class C2S_SummitArenaFinishAttack : LastingRequest
+public sealed class C2S_SummitArenaFinishAttack : Request
 {
     public bool Win;
     public int Index;
@@ -37,7 +37,7 @@ public sealed class C2S_SummitArenaFinishAttack : LastingRequest
     }
 }
 
-public sealed class C2S_GetSummitArenaTeam : Request;
+public sealed class C2S_GetSummitArenaTeam : Inquiry;
 
 public sealed class C2S_SetSummitArenaTeam : Request
 {
@@ -49,13 +49,13 @@ public sealed class C2S_SetSummitArenaTeam : Request
 
 public sealed class C2S_SummitArenaClearColddown : Request;
 
-public sealed class C2S_GetBuySummitArenaPointPrice : Request;
+public sealed class C2S_GetBuySummitArenaPointPrice : Inquiry;
 
 public sealed class C2S_BuySummitArenaPoint : Request;
 
 public sealed class C2S_ObtainSummitArenaHourlyRewards : Request;
 
-public sealed class C2S_GetSummitArenaRankingInfo : Request;
+public sealed class C2S_GetSummitArenaRankingInfo : Inquiry;
 
 public sealed class S2C_GetSummitArenaInfo : Reply
 {

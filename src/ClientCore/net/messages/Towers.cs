@@ -1,17 +1,17 @@
 namespace ClientCore;
 
-public sealed class C2S_GetEndlessTowerInfo : LastingRequest;
+public sealed class C2S_GetEndlessTowerInfo : Inquiry;
 
-public sealed class C2S_GetEndlessTowerCards : Request;
+public sealed class C2S_GetEndlessTowerCards : Inquiry;
 
-public sealed class C2S_StartEndlessTowerDungeon : LastingRequest
+public sealed class C2S_StartEndlessTowerDungeon : Request
 {
     public List<int> CardsID = [];
 
     public override void Sync(Wire w) => w.List(CardsID, w.Count8(CardsID));
 }
 
-public sealed class C2S_FinishEndlessTowerDungeon : LastingRequest
+public sealed class C2S_FinishEndlessTowerDungeon : Request
 {
     public bool Win;
     public bool IsJump;
@@ -29,7 +29,7 @@ public sealed class C2S_FinishEndlessTowerDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_EndlessTowerChangeMember : LastingRequest
+public sealed class C2S_EndlessTowerChangeMember : Request
 {
     public string UUID = "";
     public List<int> CardsID = [];
@@ -41,13 +41,13 @@ public sealed class C2S_EndlessTowerChangeMember : LastingRequest
     }
 }
 
-public sealed class C2S_LeaveEndlessTower : LastingRequest;
+public sealed class C2S_LeaveEndlessTower : Request;
 
 public sealed class C2S_BuyEndlessTowerChallengeNum : Request;
 
 public sealed class C2S_EndlessTowerReconnect : Request;
 
-public sealed class C2S_SendEndlessTowerHeroLife : LastingRequest
+public sealed class C2S_SendEndlessTowerHeroLife : Request
 {
     public string UUID = "";
     public List<EndlessTower.HeroLife> Teams = [];
@@ -59,7 +59,7 @@ public sealed class C2S_SendEndlessTowerHeroLife : LastingRequest
     }
 }
 
-public sealed class C2S_RequestActivityTowerDungeon : Request
+public sealed class C2S_RequestActivityTowerDungeon : Inquiry
 {
     /// <summary>One of the two activity towers, 0 or 1.</summary>
     public int Type;

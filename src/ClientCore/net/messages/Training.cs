@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetTrainingInfo : Request;
+public sealed class C2S_GetTrainingInfo : Inquiry;
 
 public sealed class C2S_Train : Request
 {
@@ -35,9 +35,9 @@ public sealed class C2S_ActiveTraining : Request
     public override void Sync(Wire w) => w.Int32(ref GroupID);
 }
 
-public sealed class C2S_GetSpecialEquipmentHandbook : Request;
+public sealed class C2S_GetSpecialEquipmentHandbook : Inquiry;
 
-public sealed class C2S_GetSpecialEquipmentUpgradeStarInfo : Request
+public sealed class C2S_GetSpecialEquipmentUpgradeStarInfo : Inquiry
 {
     public int ItemID;
 
@@ -51,7 +51,7 @@ public sealed class C2S_SpecialEquipmentUpgradeStar : Request
     public override void Sync(Wire w) => w.Int32(ref ItemID);
 }
 
-public sealed class C2S_GetSpecialEquipmentUpgradeQualityInfo : Request
+public sealed class C2S_GetSpecialEquipmentUpgradeQualityInfo : Inquiry
 {
     public int ItemID;
 

@@ -1,19 +1,19 @@
 namespace ClientCore;
 
-public sealed class C2S_GetVesmarSearchInfo : Request;
+public sealed class C2S_GetVesmarSearchInfo : Inquiry;
 
-public sealed class C2S_GetVesmarSearchTaskInfo : Request;
+public sealed class C2S_GetVesmarSearchTaskInfo : Inquiry;
 
-public sealed class C2S_GetVesmarSearchBaseInfo : Request
+public sealed class C2S_GetVesmarSearchBaseInfo : Inquiry
 {
     public int BaseID;
 
     public override void Sync(Wire w) => w.Int32(ref BaseID);
 }
 
-public sealed class C2S_GetVesmarSearchLevelInfo : Request;
+public sealed class C2S_GetVesmarSearchLevelInfo : Inquiry;
 
-public sealed class C2S_StartVesmarSearchDungeon : LastingRequest
+public sealed class C2S_StartVesmarSearchDungeon : Request
 {
     public int DungeonID;
     public List<int> CardIndex = [];
@@ -25,7 +25,7 @@ public sealed class C2S_StartVesmarSearchDungeon : LastingRequest
     }
 }
 
-public sealed class C2S_FinishVesmarSearchDungeon : LastingRequest
+public sealed class C2S_FinishVesmarSearchDungeon : Request
 {
     public bool Win;
 
@@ -82,13 +82,13 @@ public sealed class C2S_ObtainVesmarSearchLevelRewards : Request
     public override void Sync(Wire w) => w.Int32(ref Level);
 }
 
-public sealed class C2S_GetVesmarSearchTicketPrice : Request;
+public sealed class C2S_GetVesmarSearchTicketPrice : Inquiry;
 
 public sealed class C2S_BuyVesmarSearchTicket : Request;
 
-public sealed class C2S_GetVesmarSearchTechnologies : Request;
+public sealed class C2S_GetVesmarSearchTechnologies : Inquiry;
 
-public sealed class C2S_GetPlayerVesmarSearchTechnologies : Request;
+public sealed class C2S_GetPlayerVesmarSearchTechnologies : Inquiry;
 
 public sealed class C2S_UpgradeVesmarSearchTechnology : Request
 {

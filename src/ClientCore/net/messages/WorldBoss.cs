@@ -1,6 +1,6 @@
 namespace ClientCore;
 
-public sealed class C2S_GetWorldBossInfo : Request;
+public sealed class C2S_GetWorldBossInfo : Inquiry;
 
 public sealed class C2S_StartWorldBossFighting : Request
 {
@@ -34,13 +34,13 @@ public sealed class C2S_WorldBossInspire : Request
 
 public sealed class C2S_WorldBossClearColdDown : Request;
 
-public sealed class C2S_GetLuckyHurtPlayersInfo : Request;
+public sealed class C2S_GetLuckyHurtPlayersInfo : Inquiry;
 
-public sealed class C2S_GetWorldBossHurtRanking : Request;
+public sealed class C2S_GetWorldBossHurtRanking : Inquiry;
 
 public sealed class C2S_GetWorldBossHurtRankingReward : Request;
 
-public sealed class C2S_GetWorldBossIntegralInfo : Request;
+public sealed class C2S_GetWorldBossIntegralInfo : Inquiry;
 
 public sealed class C2S_GetWorldBossIntegralReward : Request
 {
@@ -56,7 +56,7 @@ public sealed class C2S_SendBarrage : Request
     public override void Sync(Wire w) => w.Text32(ref Barrage);
 }
 
-public sealed class C2S_GetWorldBossHurtRankRewardsInfo : Request;
+public sealed class C2S_GetWorldBossHurtRankRewardsInfo : Inquiry;
 
 public sealed class S2C_GetWorldBossInfo : Reply
 {

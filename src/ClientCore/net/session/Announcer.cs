@@ -13,6 +13,7 @@ public abstract class Announcer
     {
         foreach (var subscriber in Delegate.EnumerateInvocationList(subscribers))
         {
+            Reaches(subscriber);
             try
             {
                 call(subscriber);
@@ -22,6 +23,11 @@ public abstract class Announcer
                 Fail(e);
             }
         }
+    }
+
+    /// <summary>Somebody is about to hear something.</summary>
+    protected virtual void Reaches(Delegate subscriber)
+    {
     }
 
     protected void Fail(Exception e)

@@ -12,6 +12,12 @@ namespace ClientCore;
 /// </remarks>
 public partial class Client : Announcer
 {
+    /// <summary>
+    /// Names the text message by which a resumed session tells the serial of the last frame that it had before, and how many
+    /// questions it asks again. The server says again what was lost behind that frame, in place of doing anything twice.
+    /// </summary>
+    public const string Heard = "C2S_Heard";
+
     private static readonly TimeSpan LongestPing = TimeSpan.FromSeconds(11);
 
     private readonly NetClient mClient;
@@ -20,6 +26,7 @@ public partial class Client : Announcer
     private string mSessionID = "";
     private int mClientProtocolSerial;
     private int mServerProtocolSerial = 1;
+    private int heard;
     private long mPingTime;
     private bool mIsLongPing;
     private bool mRealConnected;
@@ -69,11 +76,11 @@ public partial class Client : Announcer
     /// <summary>The whole answer has come, and everybody has heard it.</summary>
     public event PQuestion? OnAnswered;
 
-    /// <summary>
-    /// The connection was lost between this request and its answer, which will not come any more. Raised once the
-    /// session is resumed; whether the server has done what was asked is unknown. A <see cref="LastingRequest"/> is sent again instead.
-    /// </summary>
+    /// <summary>This request gets no answer any more, since the player has signed in anew. Whether the server has done what was asked is unknown.</summary>
     public event PQuestion? OnUnanswered;
+
+    /// <summary>Somebody hears the answer to an inquiry.</summary>
+    public event Action<Inquiry, object>? OnHeard;
 
     /// <summary>The request whose answer is being handled; none while a notice is.</summary>
     public Request? Question { get; private set; }
@@ -109,6 +116,8 @@ public partial class Client : Announcer
         mIsLongPing = false;
         mRealConnected = false;
         var started = mClient.reconnect();
+        if (!resumes)
+            heard = mServerProtocolSerial - 1;
         mClientProtocolSerial = 0;
         mServerProtocolSerial = 1;
         resumes = true;
@@ -143,6 +152,12 @@ public partial class Client : Announcer
             DevDescription = devDescription,
             ServerID = serverID
         });
+
+    protected override void Reaches(Delegate subscriber)
+    {
+        if (Question is Inquiry question && subscriber.Target is { } listener)
+            OnHeard?.Invoke(question, listener);
+    }
 
     /// <summary>Raises the reply's event, as the answer to the oldest open request that it can answer; false when nothing handles it.</summary>
     public bool Raise(Reply reply)
@@ -301,8 +316,15 @@ public partial class Client : Announcer
         var isBack = resumes && m.Result == LoginResult.LR_Ok;
         var open = isBack ? openRequests.TakeAll() : [];
         resumes &= !isBack;
-        foreach (var request in open.Where(request => request.Waits))
-            Deliver(request.Message, request.Question);
+        var waiting = open.FindAll(static request => request.Waits);
+        if (isBack)
+        {
+            TextProtocol word = new(Heard);
+            word.push(heard);
+            word.push(waiting.Count);
+            sendTextProtocol(word);
+        }
+        waiting.ForEach(request => Deliver(request.Message, request.Question));
         Tell(OnLogin, on => on(m.Result, m.Created, m.CurLevel, m.FullPatchLevel));
         TellUnanswered(open.Where(request => !request.Waits));
     }

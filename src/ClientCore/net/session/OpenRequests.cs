@@ -55,7 +55,7 @@ internal sealed class OpenRequests
         /// <summary>
         /// Goes out once the connection is there again. A purchase doesn't, because whoever keeps its receipt sends it again anyway.
         /// </summary>
-        public bool Waits => Question is LastingRequest || !IsSent && Id != C2SProtocol.C2S_IAPPayForProduct;
+        public bool Waits => Id != C2SProtocol.C2S_IAPPayForProduct;
 
         public bool IsSent { get; set; }
 

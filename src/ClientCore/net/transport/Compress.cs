@@ -21,7 +21,8 @@ public sealed class Compress
     private const int None = -1;
     private const int Chunk = sizeof(ulong);
 
-    private readonly Entry[] entries = new Entry[MaxValue];
+    // Grows when it is used: most strangers who come to a server hear no more than a greeting.
+    private Entry[] entries = new Entry[512];
     private readonly byte[] mUsed = new byte[MaxValue];
     private int mNextCode = MinCode;
 
@@ -40,6 +41,8 @@ public sealed class Compress
     /// </summary>
     public int decompress(ReadOnlySpan<byte> src, ref byte[] dst)
     {
+        if (entries.Length < MaxValue)
+            Array.Resize(ref entries, MaxValue);
         var written = 0;
         var previous = None;
         for (var position = 0; ; position++)
@@ -152,6 +155,8 @@ public sealed class Compress
         var before = entries[prefix];
         var inChunk = before.Length % Chunk;
         var code = mNextCode++;
+        if (code == entries.Length)
+            Array.Resize(ref entries, MaxValue);
         entries[code] = new Entry
         {
             LastChunk = inChunk == 0 ? last : before.LastChunk | (ulong)last << 8 * inChunk,

@@ -20,6 +20,9 @@ public sealed class Connection : IDisposable
 
     private const int Prefix = 2;
 
+    /// <summary>Whoever says little takes little room; most strangers say nothing.</summary>
+    private const int FirstRoom = 256;
+
     /// <summary>Whoever sends faster than the owner fetches has to wait.</summary>
     private const int MostWaiting = 1000;
 
@@ -179,12 +182,13 @@ public sealed class Connection : IDisposable
 
     private async Task Read(Socket socket)
     {
-        var buffer = new byte[ushort.MaxValue];
+        var buffer = new byte[FirstRoom];
         byte[] text = [];
         var filled = 0;
         while (await socket.ReceiveAsync(buffer.AsMemory(filled), closing.Token) is > 0 and int received)
         {
             filled += received;
+            var isFull = filled == buffer.Length;
             var start = 0;
             while (filled - start >= Prefix)
             {
@@ -198,6 +202,8 @@ public sealed class Connection : IDisposable
             }
             buffer.AsSpan(start, filled - start).CopyTo(buffer);
             filled -= start;
+            if (isFull)
+                Array.Resize(ref buffer, ushort.MaxValue);
             while (events.Count > MostWaiting)
                 await Task.Delay(Breath, closing.Token);
         }
@@ -224,10 +230,12 @@ public sealed class Connection : IDisposable
 
     private async Task Write(Socket socket)
     {
-        var frame = new byte[ushort.MaxValue];
+        var frame = new byte[FirstRoom];
         await foreach (var payload in outgoing.Reader.ReadAllAsync(closing.Token))
         {
             var length = payload.Length + Prefix;
+            if (length > frame.Length)
+                frame = new byte[ushort.MaxValue];
             BinaryPrimitives.WriteUInt16LittleEndian(frame, (ushort)length);
             payload.CopyTo(frame, Prefix);
             for (var sent = 0; sent < length;)

@@ -23,6 +23,16 @@ public static partial class Global
     /// <summary>The running battle is decided.</summary>
     public static bool isDungeonOver => Battle.Current?.Ending.IsWon is not null;
 
+    /// <summary>
+    /// The units that nobody steers act. Whoever shows something holds the battle by <see cref="Battle.Pause"/>; only the fight itself
+    /// sets this, where it begins and ends, and scripts.
+    /// </summary>
+    public static bool OpenAI
+    {
+        get => OfBattle.OpenAI && Battle.Current is not { IsHeldUp: true };
+        set => OfBattle.OpenAI = value;
+    }
+
     private sealed partial class RunValues
     {
         public bool recordVideoState;
@@ -58,9 +68,6 @@ public static partial class Global
         public float fightTimeScale = 1;
         public bool isAutoFight;
 
-        /// <summary>Lets the units that nobody steers act.</summary>
-        public bool OpenAI = true;
-
         public bool stopAllMove;
         public int mWCDType;
         public Dictionary<int, List<Reward>> siegeRewards = [];
@@ -80,6 +87,8 @@ public static partial class Global
 
     private sealed partial class BattleValues
     {
+        internal bool OpenAI = true;
+
         /// <summary>The player holds the button of the common attack.</summary>
         public bool AutoCommonAttack;
 

@@ -24,7 +24,7 @@ public static partial class Global
             if (load.Error is null)
                 continue;
             Log.Error($"Load settings failed: {load.Error}");
-            yield return new Question("The game's data could not be read. If trying again does not help, install the game anew.", "Try again");
+            yield return Message.Instance.Ask("The game's data could not be read. If trying again does not help, install the game anew.", "Try again");
         }
 
         for (var steps = onSettingsLoaded(); steps.MoveNext();)

@@ -32,6 +32,7 @@ public sealed partial class SceneManager
     private void EnterCity()
     {
         Global.isPvPBattle = false;
+        LobbyStay.Instance.OfferTeam();
         if (Global.EndDungeonAnimationID != -1)
         {
             StoryDialogUI.isBgAlpha = false;
@@ -73,7 +74,6 @@ public sealed partial class SceneManager
         }
 
         GameUpdate.Instance.DetectionHasGuildInvitation();
-        LobbyStay.Instance.OfferTeam();
     }
 
     /// <summary>For a player who is in the city already.</summary>
@@ -115,6 +115,6 @@ public sealed partial class SceneManager
     {
         var isReady = Global.player?.Level is > SignInLevel || Global.player?.Level == SignInLevel && Global.GuideSign;
         if (isReady && Global.isLogining && !UGUI_SignUI.IsSignedToday)
-            GameUpdate.Instance.Client?.getActivityInfo(EventID.SignIn);
+            GameUpdate.Instance.OfferPresents();
     }
 }

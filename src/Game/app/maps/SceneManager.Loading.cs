@@ -9,8 +9,10 @@ public sealed partial class SceneManager
     private const int HiddenLayer = 14;
     private const int SecondPatch = 2;
 
-    private readonly Scope onMap = new();
     private MapLoad? currentLoad;
+
+    /// <summary>What belongs to the map, and ends when the player leaves it.</summary>
+    internal Scope OnMap { get; } = new();
 
     /// <summary>Leaves the map behind and goes to another one, whatever its kind.</summary>
     public void OnRealStartLoadMap(int nMapID, MapType type)
@@ -20,7 +22,7 @@ public sealed partial class SceneManager
         if (type != MapType.MT_HolloksExpulsion)
             UGUI_FightUI.mBossLifeBarCount = UGUI_FightUI.UsualBossLifeBars;
         currentLoad = new MapLoad();
-        onMap.Run(GameUpdate.Instance, DownloadMap(currentLoad));
+        OnMap.Run(GameUpdate.Instance, DownloadMap(currentLoad));
     }
 
     /// <summary>Ends all that belongs to the map and its windows.</summary>
@@ -37,7 +39,7 @@ public sealed partial class SceneManager
         UIManager.Instance.mHorseUI?.CloseWindow();
         GameObjectPoolMgr.Instance.ReleaseAll();
         Global.cameraMover.Forget();
-        onMap.Dispose();
+        OnMap.Dispose();
     }
 
     /// <summary>Forgets the map that the player is on, or on the way to. The next way leads to any map, even of the same kind.</summary>
@@ -47,7 +49,7 @@ public sealed partial class SceneManager
         if (currentLoad is null)
             return;
         currentLoad = null;
-        onMap.Dispose();
+        OnMap.Dispose();
         HideCover();
     }
 
@@ -65,7 +67,7 @@ public sealed partial class SceneManager
         {
             var isUpdated = false;
             void Updated() => isUpdated = true;
-            onMap.Add(() => UGUI_UpdateUI.OnUpdated += Updated, () => UGUI_UpdateUI.OnUpdated -= Updated);
+            OnMap.Add(() => UGUI_UpdateUI.OnUpdated += Updated, () => UGUI_UpdateUI.OnUpdated -= Updated);
             UIManager.Instance.Open(new UGUI_UpdateUI.Arguments { downloadMode = UGUI_UpdateUI.Mode.Patch2 });
             yield return Wait.Until(() => isUpdated);
         }
@@ -96,9 +98,9 @@ public sealed partial class SceneManager
 
             // Whoever has no player yet is at home nowhere.
             var canGoHome = mMapType is not (MapType.MT_City or MapType.MT_Guide or MapType.MT_CreateRole);
-            var question = new Question(
+            var question = Message.Instance.Ask(
                 $"The way to {(isCity ? "the city" : "the next place")} could not be loaded.", "Try again", canGoHome ? "To the city" : "Sign out");
-            onMap.Add(question);
+            OnMap.Add(question);
             yield return question;
             if (question.IsAccepted)
                 continue;
@@ -124,7 +126,7 @@ public sealed partial class SceneManager
     private SceneLoad Load(string package, string scene)
     {
         var load = runtime.Single<SceneLoader>().Load(package, scene);
-        onMap.Add(() =>
+        OnMap.Add(() =>
         {
             load.Cancel();
             runtime.Single<Packages>().Release(package);
@@ -174,7 +176,7 @@ public sealed partial class SceneManager
             return;
         var package = $"skybox/{name}";
         var load = runtime.Single<Packages>().Load<Sky>(package, name);
-        onMap.Add(() => runtime.Single<Packages>().Release(package));
+        OnMap.Add(() => runtime.Single<Packages>().Release(package));
         load.Then(sky =>
         {
             if (sky is not null && camera.Exists())

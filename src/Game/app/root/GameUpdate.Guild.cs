@@ -20,12 +20,14 @@ public sealed partial class GameUpdate
         JoinGuild(guildName, guildUUID);
     }
 
-    /// <summary>However the player came into a guild, from now on it is known.</summary>
+    /// <summary>However the player came into a guild or out of it, from now on it is known.</summary>
     [Hears]
     private static void onGetMyGuildInfo(GuildSystem.Result result, GuildSystem.GuildInfo? guild)
     {
         if (result == GuildSystem.Result.R_Ok && guild is not null)
             JoinGuild(guild.GuildName, guild.GuildUUID);
+        else if (result == GuildSystem.Result.R_UserHaveNotGuild)
+            LoseGuild();
     }
 
     /// <summary>The player has a guild, and no use for invitations to others.</summary>
@@ -33,6 +35,7 @@ public sealed partial class GameUpdate
     {
         if (Global.player is { } player)
             (player.GuildName, player.GuildUUID) = (name, uuid);
+        Instance.guildInvitation?.Dispose();
         Global.mFriendNameAndGuildName.Clear();
     }
 

@@ -20,6 +20,7 @@ public sealed partial class GameUpdate
 
     private string mCurFriendInvitationFriendName = "";
     private string mCurFriendInvitationGuildUUID = "";
+    private Question? guildInvitation;
 
     /// <summary>Asks to join the team that somebody invited to, unless the player cannot join one now.</summary>
     public void HandleAcceptInvitationToPvPBattle(WorldTypeNormalMsgPvPInvitation? theInvitation)
@@ -74,8 +75,19 @@ public sealed partial class GameUpdate
     {
         (mCurFriendInvitationFriendName, mCurFriendInvitationGuildUUID) = (friendName, guildUUID);
         Global.mCurShowFriendInvitationJionToGuild = true;
-        Ask($"Your friend {Label.Plain(friendName)} invites you to join the organization {Label.Plain(guildName)}. Do you want to accept?",
-            eMessageBoxType.MB_BothWithoutSel, onClickFriendInvitationToJoinGuild);
+        guildInvitation = Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = $"Your friend {Label.Plain(friendName)} invites you to join the organization {Label.Plain(guildName)}. Do you want to accept?",
+            callback = onClickFriendInvitationToJoinGuild,
+            Unanswered = () =>
+            {
+                ForgetInvitation();
+                Global.mFriendNameAndGuildName.TryAdd(friendName, new WorldTypeNormalMsgJoinGuildInvitation(guildUUID, guildName));
+            },
+        });
+
+        // Elsewhere it doesn't disturb; the player finds it when he is back.
+        SceneManager.Instance.OnMap.Add(guildInvitation);
     }
 
     [Hears]
@@ -130,11 +142,16 @@ public sealed partial class GameUpdate
     private void onClickFriendInvitationToJoinGuild(bool IsClickOk, bool isSelect)
     {
         var guildUUID = mCurFriendInvitationGuildUUID;
-        Global.mCurShowFriendInvitationJionToGuild = false;
-        (mCurFriendInvitationFriendName, mCurFriendInvitationGuildUUID) = ("", "");
+        ForgetInvitation();
         if (!IsClickOk)
             DetectionHasGuildInvitation();
         else if (guildUUID.Length > 0)
             Client?.joinGuildFromInvitation(guildUUID);
+    }
+
+    private void ForgetInvitation()
+    {
+        Global.mCurShowFriendInvitationJionToGuild = false;
+        (mCurFriendInvitationFriendName, mCurFriendInvitationGuildUUID) = ("", "");
     }
 }

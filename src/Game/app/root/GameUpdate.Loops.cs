@@ -6,6 +6,8 @@ public sealed partial class GameUpdate
 {
     private const float PingPatience = 3;
 
+    private Reconnection? mending;
+
     /// <summary>The work of every second of game time.</summary>
     public IEnumerator<Wait?> UpdatePerSecond()
     {
@@ -36,6 +38,8 @@ public sealed partial class GameUpdate
     {
         if (Client is not { } client)
             return;
+        if (mending is { IsOver: false })
+            mending.Update();
 
         // This comes first: a connection may come about between the two questions.
         if (client.isConnecting())
@@ -45,19 +49,15 @@ public sealed partial class GameUpdate
             client.update();
 
             // A message may have ended the session.
-            if (Client != client)
-                return;
-            Reconnecting = false;
-            if (!client.isLongPing())
+            if (Client != client || !client.isLongPing())
                 return;
         }
 
         if (!Global.needReconnect || Reconnecting)
             return;
         client.close();
-        Reconnecting = true;
         if (Global.sessionID.Length > 0)
-            UIManager.Instance.OpenUIAsync("ReconnectUI");
+            mending = new Reconnection(this, client);
         else
             ReturnToSignIn("The connection to the server was lost.");
     }

@@ -25,6 +25,9 @@ public sealed partial class GameUpdate
         AT_Vitality, AT_PillagePoint,
     ];
 
+    /// <summary>The next news of the rewards for signing in opens them.</summary>
+    private bool offersPresents;
+
     /// <summary>Raised when the server tells the player's level, with the level.</summary>
     public event Action<int>? LevelTold;
 
@@ -146,7 +149,9 @@ public sealed partial class GameUpdate
             Global.moneyFactor = factor;
     }
 
-    /// <summary>Offers the rewards for signing in while one of them waits.</summary>
+    /// <summary>Opens the rewards for signing in if one of them waits.</summary>
+    public void OfferPresents() => offersPresents = Client?.getActivityInfo(EventID.SignIn) is not null;
+
     [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {
@@ -156,6 +161,9 @@ public sealed partial class GameUpdate
         List<int> states = [.. json["Rewards"].Select(static r => r[1]["Status"].Int)];
         var waits = json["AccRewards"]["Status"].Int == 1 || states.Contains(1);
         Global.isSignedToday = !waits;
+        if (!offersPresents)
+            return;
+        offersPresents = false;
         if ((waits || states.Contains(3)) && UIManager.Instance.getUI("SignUI") is null && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
             UIManager.Instance.OpenUIAsync("SignUI");
     }

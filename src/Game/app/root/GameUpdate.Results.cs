@@ -36,7 +36,7 @@ public sealed partial class GameUpdate
     {
         if (Global.battleData?.UUID != uuid || !DungeonManager.Instance.TakeAnswer())
             return;
-        Global.OpenAI = Global.AutoCommonAttack = false;
+        Global.AutoCommonAttack = false;
         if (!ok)
         {
             // The way back closes all windows.

@@ -26,8 +26,10 @@ public sealed partial class GameUpdate
         client.Failed += Runtime.Fail;
         client.registerTextProtocol("S2C_OpenUI", onOpenUI);
         client.registerTextProtocol("S2C_ShowLoginRewardPage", onShowLoginRewardPage);
+        client.registerTextProtocol("S2C_Trouble", static (_, words) => Message.Instance.sendNotice($"{words[0].mValue}"));
         client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
         UIManager.Instance.HoldClicks(client);
+        UIManager.NoteAnswers(client);
         Listen(session);
         LobbyStay.Instance.Listen(session);
         SystemsOnOff.Instance.Listen(session);
@@ -50,7 +52,8 @@ public sealed partial class GameUpdate
             return;
         ClientData.StopNetwork();
         Client = null;
-        Reconnecting = false;
+        mending?.Dispose();
+        UIManager.Instance.closeWaitingUI(this);
         client.close();
         session.Dispose();
         today = 0;
@@ -81,12 +84,15 @@ public sealed partial class GameUpdate
         today = day;
     }
 
-    /// <summary>For the reconnect screen: the session goes on.</summary>
+    /// <summary>The connection is mended, and the session goes on.</summary>
     public void onReconnected()
     {
         UIManager.Instance.onReconnected();
         sendOrders();
     }
+
+    [Hears]
+    private void OnLogin(LoginResult result, bool created, int curLevel, int fullPatchLevel) => UIManager.Instance.closeWaitingUI(this);
 
     [Hears]
     private void onLoginExtraData(string extraData) => NtModule?.loginedExtraData(extraData);
@@ -101,13 +107,13 @@ public sealed partial class GameUpdate
             _ => null,
         };
         if (text is not null)
-            UIManager.Instance.showWaitingUI(text, 0, "");
+            UIManager.Instance.showWaitingUI(text, 0, this);
     }
 
     [Hears]
     private void onSendProtocolSuccess(CC2SProtocol protocol, C2SProtocol? request)
     {
         if (request is { } sent && !quiet.Contains(sent))
-            UIManager.Instance.closeWaitingUI("");
+            UIManager.Instance.closeWaitingUI(this);
     }
 }

@@ -53,6 +53,7 @@ public sealed partial class GameUpdate
     public void onKick(KickReason reason)
     {
         Global.needReconnect = false;
+        mending?.Dispose();
         if (reason == KickReason.KR_KickByOtherUser)
         {
             Ask("Your account is logged in on another device. If this operation was not done by you, your password might have been exposed. Press Accept to log in again.",
@@ -87,10 +88,10 @@ public sealed partial class GameUpdate
             PublisherPages.Open(Runtime.Single<ServiceKeys>().AccountSecurityPage);
             Quit();
         }
-        else
+        else if (Client is { } client)
         {
             Global.needReconnect = true;
-            UIManager.Instance.OpenUIAsync("ReconnectUI");
+            mending = new Reconnection(this, client);
         }
     }
 
@@ -103,8 +104,6 @@ public sealed partial class GameUpdate
         StopNetwork();
         ClearPlayerData();
         Global.needReconnect = true;
-        UIManager.Instance.closeWaitingUI("");
-        Message.Instance.mMessageBoxInfos.Clear();
         UIManager.Instance.OpenLoginUI(false);
         if (reason.Length > 0)
             Message.Instance.SendMessageBoxNotice(reason);

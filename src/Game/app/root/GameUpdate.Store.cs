@@ -54,7 +54,7 @@ public sealed partial class GameUpdate
     /// <summary>Begins to buy a product. The player is asked for the payment when the server has an order for it.</summary>
     internal void Buy(string productID)
     {
-        UIManager.Instance.showWaitingUI("Loading...", 0, "");
+        UIManager.Instance.showWaitingUI("Loading...", 0, this);
         Client?.iapGetOrderSerial(PayChannel, productID);
     }
 
@@ -62,7 +62,7 @@ public sealed partial class GameUpdate
     [Hears]
     public void onIAPGetOrderSerial(string productID, string orderSerial)
     {
-        UIManager.Instance.closeWaitingUI("");
+        UIManager.Instance.closeWaitingUI(this);
         if (productID.Length == 0)
         {
             Message.Instance.sendNotice(TryLater);

@@ -34,7 +34,7 @@ public sealed partial class GameUpdate : Component
     }
 
     /// <summary>A lost connection is being mended.</summary>
-    public bool Reconnecting { get; private set; }
+    public bool Reconnecting => mending is { IsOver: false };
 
     /// <summary>Where the parts of the game take their turn in every frame.</summary>
     public Turns<FrameTurn> Frames { get; } = new();

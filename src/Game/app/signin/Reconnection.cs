@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Mends a lost connection: it calls the server until that takes the player back, or says that it will not.</summary>
+/// <summary>
+/// Mends a lost connection: it calls the server until that takes the player back, or says that it will not. That goes on wherever
+/// the player is led meanwhile; a window shows it.
+/// </summary>
 public sealed partial class Reconnection : IDisposable
 {
     private const double PatienceWithConnection = 5;
@@ -28,6 +31,7 @@ public sealed partial class Reconnection : IDisposable
         network = Runtime.Current.Single<NetworkTime>();
         mWaitTime = clock.RealTime;
         Listen(scope);
+        scope.Add(static () => UIManager.Instance.OpenUIAsync("ReconnectUI"), static () => UIManager.Instance.CloseUI("ReconnectUI"));
     }
 
     private enum Step
@@ -37,8 +41,8 @@ public sealed partial class Reconnection : IDisposable
         AwaitAnswer,
     }
 
-    /// <summary>Raised once the player is back in the game.</summary>
-    public event Action? Succeeded;
+    /// <summary>The player is back in the game, or the session has ended.</summary>
+    public bool IsOver { get; private set; }
 
     /// <summary>Once in every frame.</summary>
     public void Update()
@@ -68,7 +72,11 @@ public sealed partial class Reconnection : IDisposable
         }
     }
 
-    public void Dispose() => scope.Dispose();
+    public void Dispose()
+    {
+        IsOver = true;
+        scope.Dispose();
+    }
 
     [Hears]
     public void onLoginToConnector(LoginResult loginResult, string account, string sessionID)
@@ -99,24 +107,20 @@ public sealed partial class Reconnection : IDisposable
         }
 
         (Global.isPlayerCreated, Global.sendInfoToNtModule) = (created, false);
-        Succeeded?.Invoke();
+        Dispose();
         if (created)
             root.onReconnected();
         root.AskStore();
     }
 
     /// <summary>The player may wait on, or leave for the sign-in screen.</summary>
-    private void AskPlayer()
+    private void AskPlayer() => scope.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
-        var question = new sMessageBoxInfo
-        {
-            szContent = "Do you want to reconnect to the server?",
-            szOkBtnText = "Keep trying",
-            szCancelBtnText = "Sign out",
-            callback = confirmReconnect,
-        };
-        scope.Add(() => Message.Instance.sendMessageBox(question), () => Message.Instance.Withdraw(question));
-    }
+        szContent = "Do you want to reconnect to the server?",
+        szOkBtnText = "Keep trying",
+        szCancelBtnText = "Sign out",
+        callback = confirmReconnect,
+    }));
 
     private void confirmReconnect(bool isClickOk, bool isSelect)
     {

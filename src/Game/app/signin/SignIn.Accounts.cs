@@ -107,7 +107,7 @@ public sealed partial class SignIn
     {
         if (mLoginStatus != LS_LoginNtModule && mLoginStatus != mDefaultLoginStatus)
             return;
-        UIManager.Instance.closeWaitingUI("");
+        UIManager.Instance.closeWaitingUI(this);
         if (result["Error"].Text is { Length: > 0 } error)
         {
             Tell(error == "Failed" ? "Signing in failed. Please check the name, the password and your connection." : error);
@@ -126,10 +126,10 @@ public sealed partial class SignIn
     /// <summary>The game's own service makes an account of every new name, so a slip of the pen is noticed before.</summary>
     private IEnumerator<Wait?> SignInAs(string name, string password, bool isNew)
     {
-        UIManager.Instance.showWaitingUI("Loading...", 0, "");
+        UIManager.Instance.showWaitingUI("Loading...", 0, this);
         var request = Global.AskForPlayersOf(name);
         yield return request;
-        UIManager.Instance.closeWaitingUI("");
+        UIManager.Instance.closeWaitingUI(this);
         var answer = Json.Parse(request.Text);
         var isKnown = request.Error == WebError.None ? answer["HasAccount"].Bool || answer["Servers"].Count > 0 : !isNew;
         if (isKnown != isNew)
@@ -161,7 +161,7 @@ public sealed partial class SignIn
     {
         Global.isGuest = options["Platform"].Text == Guest;
         options["AuthType"] = Global.authType.ToString();
-        UIManager.Instance.showWaitingUI("Loading...", 0, "");
+        UIManager.Instance.showWaitingUI("Loading...", 0, this);
         Enter(LS_LoginNtModule);
         if (NtModule.Instance is { } module)
             (ask ?? (static (m, o) => m.login(o)))(module, options.ToString());

@@ -28,7 +28,7 @@ public sealed partial class SignIn
         // While nobody is signed in there is nothing to mend: a lost connection is told here.
         Global.needReconnect = false;
         GameUpdate.Instance.StartNetwork();
-        UIManager.Instance.showWaitingUI("Logging in...", 0, "");
+        UIManager.Instance.showWaitingUI("Logging in...", 0, this);
         Enter(LS_Connecting);
         return true;
     }
@@ -65,7 +65,7 @@ public sealed partial class SignIn
         }
 
         session.Dispose();
-        UIManager.Instance.closeWaitingUI("");
+        UIManager.Instance.closeWaitingUI(this);
         Enter(LS_Finished);
         Global.needReconnect = true;
         runtime.Single<Attribution>().Track("login");
@@ -112,7 +112,7 @@ public sealed partial class SignIn
     private void GiveUp(string reason, UGUI_LoginUI.LoginStatus? page = null)
     {
         session.Dispose();
-        UIManager.Instance.closeWaitingUI("");
+        UIManager.Instance.closeWaitingUI(this);
         GameUpdate.Instance.StopNetwork();
         Global.needReconnect = true;
         Tell(reason);

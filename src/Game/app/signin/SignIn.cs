@@ -61,7 +61,7 @@ public sealed partial class SignIn : IDisposable
     public void Begin()
     {
         Enter(LS_CheckPermission);
-        UIManager.Instance.showWaitingUI("Loading...", 2, "");
+        UIManager.Instance.showWaitingUI("Loading...", 2, this);
         LoadServers();
         Run(checkPermission());
     }
@@ -72,11 +72,11 @@ public sealed partial class SignIn : IDisposable
         switch (mLoginStatus)
         {
             case LS_CheckPermission when isAsking && Now - since > PatienceWithWeb:
-                UIManager.Instance.showWaitingUI("No answer from the server. Trying again...", 0, "");
+                UIManager.Instance.showWaitingUI("No answer from the server. Trying again...", 0, this);
                 break;
             case LS_LoginNtModule when Now - since > PatienceWithAccounts:
                 Global.platform = "";
-                UIManager.Instance.closeWaitingUI("");
+                UIManager.Instance.closeWaitingUI(this);
                 Message.Instance.sendNotice("No answer yet. Please try again.");
                 Enter(mDefaultLoginStatus);
                 break;
@@ -98,6 +98,7 @@ public sealed partial class SignIn : IDisposable
         if (mLoginStatus is LS_Connecting or LS_Logining)
             Global.needReconnect = true;
         mLoginStatus = LS_Finished;
+        UIManager.Instance.closeWaitingUI(this);
         session.Dispose();
         scope.Dispose();
     }
@@ -123,7 +124,7 @@ public sealed partial class SignIn : IDisposable
 
         yield return Wait.Until(() => !mLoadingSvrList);
         isAsking = false;
-        UIManager.Instance.closeWaitingUI("");
+        UIManager.Instance.closeWaitingUI(this);
         if (!answer["CanLogin"].Bool)
         {
             Message.Instance.sendMessageBox(new sMessageBoxInfo

@@ -196,7 +196,7 @@ public sealed partial class ResourceUpdater
             }
 
             Log.Error($"The update could not be kept: {reason}");
-            yield return new Question("The update could not be saved on this computer. Please make sure that there is room on the disk.", "Try again");
+            yield return Message.Instance.Ask("The update could not be saved on this computer. Please make sure that there is room on the disk.", "Try again");
         }
     }
 }

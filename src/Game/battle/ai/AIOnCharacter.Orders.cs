@@ -66,7 +66,6 @@ public partial class AIOnCharacter
             return FocusFireModeLogic();
         }
 
-        orders.HideFocus();
         if (!orders.IsFollowModel)
             return false;
         FollowModeLogic();

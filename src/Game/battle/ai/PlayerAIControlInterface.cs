@@ -27,6 +27,21 @@ public sealed class PlayerAIControlInterface
         set => CurMainTarget = new PlacedActor(value);
     }
 
+    /// <summary>Somebody is there who obeys.</summary>
+    public bool HasFriends
+    {
+        get
+        {
+            foreach (var unit in LiveUnits.Current)
+            {
+                if (unit is { mType: ActorType.AT_Friend, mIsAlive: true })
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     /// <summary>Hangs over the target of the friends.</summary>
     private SceneObject? mFocusEffect { get => field.OrNone(); set; }
 
@@ -65,18 +80,24 @@ public sealed class PlayerAIControlInterface
     /// <summary>The hero that the player steers.</summary>
     public SceneObject? GetCurPlayerActor() => Battle.Current?.mainCharacter.OrNone();
 
+    /// <summary>Marks the target of the friends for as long as they are told to attack it.</summary>
     internal void ShowFocus(ActorBase target)
     {
-        var game = GameManager.Instance;
-        mFocusEffect ??= game.getActorEffect(MarkPool, game.getEffect("GuaiWu_JiHuo"), true);
+        if (mFocusEffect is null)
+        {
+            var game = GameManager.Instance;
+            mFocusEffect = game.getActorEffect(MarkPool, game.getEffect("GuaiWu_JiHuo"), true);
+            Battle.Current?.Run(HideFocusInTime());
+        }
+
         mFocusEffect?.HangBelow(target.Object, Vector3.UnitY * (target.ActorHeight + 1));
     }
 
-    internal void HideFocus()
+    private IEnumerator<Wait?> HideFocusInTime()
     {
-        if (mFocusEffect is not { } mark)
-            return;
-        GameManager.Instance.recycleActorEffect(MarkPool, mark);
+        yield return Wait.Until(() => !IsFocusModel || !HasFriends);
+        if (mFocusEffect is { } mark)
+            GameManager.Instance.recycleActorEffect(MarkPool, mark);
         mFocusEffect = null;
     }
 }

@@ -101,5 +101,6 @@ public sealed partial class RobManager : StoredTeamFight
     }
 
     private void Tell(string text) =>
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { type = eMessageBoxType.MB_OkWithoutSel, szContent = text, callback = (_, _) => Leave() });
+        SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(
+            new sMessageBoxInfo { type = eMessageBoxType.MB_OkWithoutSel, szContent = text, callback = (_, _) => Leave() }));
 }

@@ -66,7 +66,7 @@ public sealed partial class DungeonManager
     {
         foreach (var trigger in mTriggerDict.Keys)
         {
-            if (mTriggerPoints.TryGetValue(trigger, out var place))
+            if (!sprungTriggers.Contains(trigger) && mTriggerPoints.TryGetValue(trigger, out var place))
                 return place;
         }
 

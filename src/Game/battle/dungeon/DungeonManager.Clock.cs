@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Game;
 
 // The time of the battle, and what stops it.
@@ -7,7 +5,6 @@ public sealed partial class DungeonManager
 {
     private const double Second = 1;
 
-    private readonly List<BattlePause> pauses = [];
     private double mLastTimeCount;
 
     /// <summary>In seconds.</summary>
@@ -19,39 +16,11 @@ public sealed partial class DungeonManager
     /// <summary>The seconds for which the fight has lasted.</summary>
     public int mDungeonTimePassed { get; private set; }
 
-    /// <summary>True while the battle waits for something that is shown.</summary>
-    public bool mDungeonPause
-    {
-        get
-        {
-            foreach (var pause in pauses)
-            {
-                if (pause.IsKept)
-                    return true;
-            }
+    /// <inheritdoc cref="Battle.IsPaused"/>
+    public bool mDungeonPause => Battle.Current is { IsPaused: true };
 
-            return false;
-        }
-    }
-
-    /// <summary>The battle stands still, for a story or something else that is shown.</summary>
-    internal bool IsHeldUp => IsStoryTold || mDungeonPause;
-
-    public IDisposable Pause(Component owner)
-    {
-        var pause = new BattlePause(owner);
-        pauses.Add(pause);
-        Global.OpenAI = false;
-        return pause;
-    }
-
-    private void EndPauses()
-    {
-        if (pauses.Count == 0 || mDungeonPause)
-            return;
-        pauses.Clear();
-        Global.OpenAI = !IsDecided && !IsStoryTold;
-    }
+    /// <inheritdoc cref="Battle.IsHeldUp"/>
+    internal static bool IsHeldUp => Battle.Current is { IsHeldUp: true };
 
     /// <summary>Counts the seconds, except for those in which the battle stands still.</summary>
     private void CountTime()

@@ -91,7 +91,6 @@ public sealed partial class DungeonManager
         Listen(battle.Scope);
         runtime.Clock.TimeScale = 1;
         GameManager.Instance.DungeonFight.Clear();
-        Global.OpenAI = true;
         ReadPlaces();
     }
 

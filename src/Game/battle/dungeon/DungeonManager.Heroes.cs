@@ -199,7 +199,7 @@ public sealed partial class DungeonManager
             battle.Run(WaitForTheGuild(battle));
         }
 
-        if (IsStoryTold)
+        if (Battle.IsStoryTold)
             return;
         ShowFight();
         if (mGatherInfoCount > 0 && GameManager.Instance.mFightUI is { } screen)
@@ -208,7 +208,7 @@ public sealed partial class DungeonManager
 
     private IEnumerator<Wait?> WaitForTheGuild(Battle battle)
     {
-        using var pause = Pause(battle);
+        using var pause = battle.Pause(battle);
         yield return Wait.Seconds(GuildPause);
     }
 

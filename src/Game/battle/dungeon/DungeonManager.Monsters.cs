@@ -8,6 +8,8 @@ namespace Game;
 // The groups of monsters: how they come, and who comes after them.
 public sealed partial class DungeonManager
 {
+    private const string MetMonstersFile = "_MetMonsters.txt";
+
     private readonly List<DAMonsterByHP> mMonsterHpActions = [];
     private readonly List<ActorBase> curGroupMonsterInSurvive = [];
     private readonly Dictionary<int, int> mDungeonTrapDict = [];
@@ -187,12 +189,16 @@ public sealed partial class DungeonManager
         }
     }
 
-    /// <summary>The picture that explains a monster, once a battle; none for others.</summary>
+    /// <summary>The picture that explains a monster to a player who hasn't met it; none for others.</summary>
     private int? PictureOf(int card)
     {
         if (showedGuide || MonsterGuideSet.Instance.getMonsterGuide(Global.curDungeonID) is not { } guide || guide.MonsterID != card)
             return null;
         showedGuide = true;
+        var met = PlayerFile.Read(MetMonstersFile) ?? "";
+        if (met.Split(' ').Contains($"{card}"))
+            return null;
+        PlayerFile.Write(MetMonstersFile, $"{met} {card}");
         return guide.ImageID;
     }
 

@@ -20,7 +20,6 @@ public sealed partial class DungeonManager
     {
         if (CurDungeon is null || Battle.Current?.Dungeon != this)
             return;
-        EndPauses();
         switch (dungeonState)
         {
             case DungeonState.DS_Prepare when Now > mDungeonPrepareTime:
@@ -63,7 +62,7 @@ public sealed partial class DungeonManager
         if (IsHeldUp)
             return;
         TakeReleasedAction();
-        if (!IsStoryTold)
+        if (!Battle.IsStoryTold)
             Rules.update();
     }
 
@@ -103,8 +102,9 @@ public sealed partial class DungeonManager
     private bool IsLastStory => mDungeonActionList[mCurActionStep] is Dungeon.DAAnimation &&
         (mCurActionStep == mDungeonActionList.Count - 1 || mCurActionStep == mDungeonActionList.Count - 2 && mDungeonActionList[^1] is Dungeon.DAEndAnimation);
 
-    private bool AreEnemiesLeft => mMonstersDict.Count + mTriggerMonsterDict.Count > 0 || IsMoreToCome || CreateMonsterAfterAnimation is not null;
+    private bool AreEnemiesLeft => mMonstersDict.Count + mTriggerMonsterDict.Count > 0 || IsMoreToCome;
 
-    /// <summary>Something waits for its moment or place, or for its turn.</summary>
-    private bool IsMoreToCome => mTimeActions.Count + mTimeActionList.Count + mTriggerDict.Count + mTriggerActionList.Count > 0;
+    /// <summary>Something waits for its moment or place, for its turn, or for the end of a story.</summary>
+    private bool IsMoreToCome =>
+        mTimeActions.Count + mTimeActionList.Count + mTriggerDict.Count + mTriggerActionList.Count > 0 || CreateMonsterAfterAnimation is not null;
 }

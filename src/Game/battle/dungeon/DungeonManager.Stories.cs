@@ -154,7 +154,7 @@ public sealed partial class DungeonManager
     {
         var battle = Battle.Current!;
         var screen = GameManager.Instance.mFightUI;
-        using var pause = Pause(battle);
+        using var pause = battle.Pause(battle);
         Global.stopAllMove = true;
         try
         {

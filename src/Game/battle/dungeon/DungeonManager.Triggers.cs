@@ -18,10 +18,13 @@ public sealed partial class DungeonManager
     /// <summary>The triggers whose monsters are being fought.</summary>
     private readonly List<int> foughtTriggers = [];
 
+    /// <summary>The triggers whose monsters have come.</summary>
+    private readonly HashSet<int> sprungTriggers = [];
+
     /// <summary>A released action that others wait for.</summary>
     private Dungeon.Action? mTriggerAction;
 
-    /// <summary>The triggers that may still go off; none for one that only releases what waits for it.</summary>
+    /// <summary>The map's triggers, the sprung ones among them; none for one that only releases what waits for it.</summary>
     public OrderedDictionary<int, DATrigger?> mTriggerDict { get; } = [];
 
     /// <summary>Who was called by triggers and still lives.</summary>
@@ -45,6 +48,7 @@ public sealed partial class DungeonManager
         if (trigger is { Monsters.Count: > 0 })
         {
             foughtTriggers.Add(nTriggerID);
+            sprungTriggers.Add(nTriggerID);
             CallMonsters(trigger);
             return true;
         }

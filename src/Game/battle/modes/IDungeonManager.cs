@@ -44,10 +44,6 @@ public interface IDungeonManager
     /// <summary>Ends a battle that is won, once its last blow has been seen.</summary>
     void onPlayDungeonWinAnim();
 
-    /// <summary>Lets the battle stand still: its clock, its blows and whoever thinks. It goes on when nobody holds it any more.</summary>
-    /// <param name="owner">With its end the pause ends as well.</param>
-    IDisposable Pause(Component owner);
-
     void onActorCreated(ActorBase? actor);
 
     void onNpcCreate(ActorBase? actor);

@@ -71,14 +71,7 @@ public sealed partial class BattleManager
     /// <summary>Leaves the battle for the city and its lobby.</summary>
     public void onBattleEnd()
     {
-        if (UIManager.Instance.getUI("MessageBoxUI") is not null)
-        {
-            Message.Instance.mMessageBoxInfos.Clear();
-            UIManager.Instance.CloseUI("MessageBoxUI");
-        }
-
         Visit.Put(new BattleManager());
-        UIManager.Instance.closeWaitingUI(nameof(BattleManager));
         UIManager.Instance.CloseUI(Pages);
         DungeonManager.Instance.releaseFightResource();
         Global.isPvPBattle = false;
@@ -92,11 +85,11 @@ public sealed partial class BattleManager
         if (!ok)
         {
             mNeedRelogin = false;
-            UIManager.Instance.closeWaitingUI(nameof(BattleManager));
-            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            UIManager.Instance.closeWaitingUI(this);
+            scope.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
                 szContent = "Battle has ended. Press Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
-            });
+            }));
             return;
         }
 
@@ -109,8 +102,7 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnGameInit))]
     private void onGameInit(GameInfo info)
     {
-        UIManager.Instance.closeWaitingUI(nameof(BattleManager));
-        UIManager.Instance.closeWaitingUI("");
+        UIManager.Instance.closeWaitingUI(this);
         battleGameInfo = info;
         mIsFirstOpenDeathMatch = info.GameType == GameType.GT_DeathMatch;
         Log.Info($"{info.GameType}");
@@ -141,7 +133,6 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnGameStart))]
     private void onGameStart()
     {
-        Global.OpenAI = true;
         mPvPBattleInfoUI?.ShowWaitingPage(false);
         if (!bNewGame)
             OpenScreen();
@@ -155,8 +146,8 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnLeaveGame))]
     private void onLeaveGame(string playerUUID)
     {
-        if (playerUUID != Global.player?.UUID && battleGameInfo?.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
-            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match, and will be replaced by AI.");
+        if (playerUUID != Global.player?.UUID && battleGameInfo is { } game && game.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
+            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match{(game.MaxFighterPerSide > 1 ? ", and will be replaced by AI" : "")}.");
     }
 
     /// <summary>The game server has booked the battle.</summary>
@@ -166,7 +157,7 @@ public sealed partial class BattleManager
         mNeedRelogin = false;
         Global.AutoCommonAttack = false;
         UIManager.Instance.CloseUI("FightUI");
-        UIManager.Instance.closeWaitingUI(nameof(BattleManager));
+        UIManager.Instance.closeWaitingUI(this);
         if (battleGameInfo is not { } game)
         {
             onBattleEnd();

@@ -94,6 +94,7 @@ public sealed partial class BattleManager : IBattleManager, IDisposable
         (battleClient, lostSince) = (server, Now);
         scope.Add(StopBattleNetWork);
         scope.Add(() => wayOut?.Dispose());
+        scope.Add(() => UIManager.Instance.closeWaitingUI(this));
         server.Failed += runtime.Fail;
         Listen(scope);
     }
@@ -103,7 +104,7 @@ public sealed partial class BattleManager : IBattleManager, IDisposable
         if (!server.isOffline() || !mNeedRelogin)
             return;
         Log.Info("Battle disconnect.");
-        UIManager.Instance.showWaitingUI("Reconnecting…", 0, nameof(BattleManager));
+        UIManager.Instance.showWaitingUI("Reconnecting…", 0, this);
         (mCStatus, lostSince) = (ConnectingStatus.CS_Connecting, Now);
         server.reconnect();
     }
@@ -140,8 +141,8 @@ public sealed partial class BattleManager : IBattleManager, IDisposable
     {
         if (wayOut is null)
         {
-            UIManager.Instance.closeWaitingUI(nameof(BattleManager));
-            wayOut = new Question("The battle can't be reached.", "Keep trying", "Leave it");
+            UIManager.Instance.closeWaitingUI(this);
+            wayOut = Message.Instance.Ask("The battle can't be reached.", "Keep trying", "Leave it");
         }
 
         if (!wayOut.IsOver)
@@ -151,6 +152,6 @@ public sealed partial class BattleManager : IBattleManager, IDisposable
         if (isLeaving)
             onQuitClick(true, false);
         else
-            UIManager.Instance.showWaitingUI("Reconnecting…", 0, nameof(BattleManager));
+            UIManager.Instance.showWaitingUI("Reconnecting…", 0, this);
     }
 }

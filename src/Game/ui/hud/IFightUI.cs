@@ -8,6 +8,9 @@ public interface IFightUI
 {
     SceneObject? mBossLifeBar { get; }
 
+    /// <summary>The page lies over the battle that a pause opens.</summary>
+    bool IsPausePageOpen { get; }
+
     void UpdateLifeBar(ActorBase actor);
 
     void updateBossLifeBar(ActorBase boss);

@@ -10,7 +10,7 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     private const double TypingPace = 0.02;
 
     /// <summary>Seconds a letter for those who read slowly.</summary>
-    private const double ReadingPace = 0.09;
+    internal const double ReadingPace = 0.09;
 
     /// <summary>Seconds to look up and see who talks.</summary>
     private const double LookingUp = 2;
@@ -43,7 +43,6 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        Global.OpenAI = false;
         Begin();
     }
 
@@ -56,8 +55,6 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
         mBackground.Color = mBackgroundBg.Color = Color.White with { A = 0 };
         base.CloseWindow();
 
-        // Others may hold the battle still, or it was decided meanwhile.
-        Global.OpenAI = !Global.isDungeonOver && Battle.Current?.Dungeon is not { mDungeonPause: true };
         var callback = mCallback;
         mCallback = null;
         callback?.Invoke();

@@ -14,6 +14,9 @@ public partial class UGUI_FightUI
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
 
+    /// <summary>Whoever has won so many dungeons knows how to fight.</summary>
+    private const int WonByLearners = 20;
+
     /// <summary>For how many seconds the hero stands about before the player is told what to do.</summary>
     private const int LongestIdle = 3;
 
@@ -106,12 +109,12 @@ public partial class UGUI_FightUI
     {
         var place = Hero?.Object.Position;
         var isIdle = place is not null && place == mStoodAt && mAutoFightBtn.IsActive && !Global.isAutoFight && Global.OpenAI &&
-            Clock.Time > mManualTime + OrderTime && Hero is not { ActingKey: > 0, AttackTarget: not null };
+            Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is not { ActingKey: > 0, AttackTarget: not null };
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
         var way = DungeonManager.Instance.Way;
         var advice = mIdleSeconds < LongestIdle ? null
             : way is not null ? "Walk on! The arrow leads to the next fight."
-            : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not null ? "Your hero waits for you. Hold J to attack!"
+            : ClientData.DungeonData.Won < WonByLearners && ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not null ? "Your hero waits for you. Hold J to attack!"
             : null;
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";

@@ -178,6 +178,8 @@ public partial class UGUI_FightUI
     private void TakeOver(ActorBase actor)
     {
         Steer(actor);
+        foreach (var button in SkillButtons)
+            button.Forget();
         if (GameManager.Instance.mKeyBoardEvent is { IsDestroyed: false } keys)
             keys.mPlayer = actor;
         setRelifeText(-1);

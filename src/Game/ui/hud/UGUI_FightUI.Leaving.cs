@@ -22,6 +22,8 @@ public partial class UGUI_FightUI
     private SceneObject mAutoFightEffect = null!;
     private IDisposable? pause;
 
+    public bool IsPausePageOpen => mPausePage.IsActive;
+
     private static BattleGame.GameType? OnlineGame => Fight?.Online?.battleGameInfo?.GameType;
 
     /// <summary>Opens the page of the pause, or closes it. Battles that others take part in go on meanwhile.</summary>

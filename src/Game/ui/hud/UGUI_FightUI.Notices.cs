@@ -29,7 +29,7 @@ public partial class UGUI_FightUI
     /// <param name="target">Who is shown from near by; with none the view stays.</param>
     public IEnumerator<Wait?> showBossWarning(SceneObject? target)
     {
-        using var hold = HoldBattle();
+        using var hold = Fight?.Pause(this);
         if (Fight?.Dungeon is DungeonManager dungeon)
         {
             foreach (var unit in dungeon.mMonstersDict.Values.Concat(dungeon.mTeamRoles.Values).ToArray())
@@ -62,7 +62,7 @@ public partial class UGUI_FightUI
 
     public IEnumerator<Wait?> showSpecialQuest()
     {
-        using (HoldBattle())
+        using (Fight?.Pause(this))
         {
             mSpecialQuest.SetActive(true);
             try
@@ -124,7 +124,7 @@ public partial class UGUI_FightUI
     /// <summary>Shows both of a pair while they strike together.</summary>
     public IEnumerator<Wait?> ShowCoupleCardEffect(int cardID)
     {
-        using var hold = HoldBattle();
+        using var hold = Fight?.Pause(this);
         var picture = Global.loadHalfBodyTexture(HeroLook.Of(cardID).Painting);
         foreach (var image in (ReadOnlySpan<Image>)[mCoupleCardEffectImage, mCoupleCardBackImage])
         {
@@ -158,7 +158,8 @@ public partial class UGUI_FightUI
         }
 
         reading.Dispose();
-        reading.Add(HoldBattle());
+        if (Fight is { } battle)
+            reading.Add(battle.Pause(this));
         reading.Add(Clock.Hold(this));
         mMonsterGuideImage.Picture = Runtime.Single<Pictures>().Find($"monsterGuideImg/{nImgID}");
         mMonsterGuideObject.SetActive(true);

@@ -88,6 +88,13 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
         LetGo(casts: false);
     }
 
+    /// <summary>The hero for whom it is held doesn't act any more, so letting go does nothing.</summary>
+    internal void Forget()
+    {
+        WasHeld = true;
+        LetGo(casts: false);
+    }
+
     /// <param name="remaining">The seconds until the skill is ready.</param>
     /// <param name="whole">The length of its cooldown.</param>
     internal void ShowCooldown(float remaining, float whole)
@@ -114,11 +121,12 @@ public sealed class UGUI_FightUISkillElement : Component, IPress, IDrag
             screen?.AimAhead();
         if (!bPressed || Clock.Time <= fPressedTime)
             return;
-        bPressed = false;
         WasHeld = true;
-        if (!IsLive)
-            return;
-        screen?.onShowSkillRange(nSkillID, this);
+
+        // Whoever holds the button of a skill that rests aims as soon as it is ready.
+        if (IsLive)
+            screen?.onShowSkillRange(nSkillID, this);
+        bPressed = !isShowRange;
         TurnSkill();
     }
 

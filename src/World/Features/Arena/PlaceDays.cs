@@ -21,16 +21,16 @@ public abstract class PlaceDays(World world, string name, PlaceRules rules, Func
     {
         var state = Standing.State;
         var now = world.Clock.Now;
-        var today = DateOnly.FromDateTime(now.DateTime).DayNumber;
-        if (state.Day != today)
+        var today = world.Clock.Today;
+        if (state.Day < today)
         {
-            if (state.Day > 0)
+            if (state.Day != default)
                 Reward();
-            (state.Day, state.Minute) = (today, state.Day == 0 ? (int)now.TimeOfDay.TotalMinutes : 0);
+            (state.Day, state.Minute) = (today, state.Day == default ? (int)now.TimeOfDay.TotalMinutes : 0);
         }
 
         for (; state.Minute + rules.Unrest <= now.TimeOfDay.TotalMinutes; state.Minute += rules.Unrest)
-            LetOneFight(new Random(today * MinutesOfDay + state.Minute));
+            LetOneFight(new Random(today.DayNumber * MinutesOfDay + state.Minute));
     }
 
     /// <summary>The first place of a band such as "11-50" or "Rank 51+", counted from 0.</summary>

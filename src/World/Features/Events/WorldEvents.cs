@@ -21,12 +21,12 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
     public static void EndDays(World world)
     {
         var state = world.State.Get<WorldState>();
-        var today = world.Clock.Today.DayNumber;
-        if (state.EventDay == 0)
+        var today = world.Clock.Today;
+        if (state.EventDay == default)
             state.EventDay = today;
-        for (; state.EventDay < today; state.EventDay++)
+        for (var ended = 0; state.EventDay < today && ended < World.Season; ended++, state.EventDay = state.EventDay.AddDays(1))
         {
-            var end = DateOnly.FromDayNumber(state.EventDay + 1).ToDateTime(default).AddTicks(-1);
+            var end = state.EventDay.AddDays(1).ToDateTime(default).AddTicks(-1);
             foreach (var script in ScriptsOf(world).Where(script => !script.IsForGood && script.IsOpenAt(end)))
             {
                 var kind = EventKinds.Of(script);
@@ -40,6 +40,7 @@ public sealed class WorldEvents(Resident player) : Feature(player), IRunsEvents
                 }
             }
         }
+        state.EventDay = today;
     }
 
     public object? Describe(int id) => Find(id) is { } script ? EventKinds.Of(script).Describe(RoundOf(script)) : null;

@@ -73,7 +73,7 @@ public partial class Friendships
     /// <summary>Once a day, some friends send stamina and some strangers would like to be friends.</summary>
     private bool ThinkOfPlayer()
     {
-        var today = World.Clock.Today.DayNumber;
+        var today = World.Clock.Today;
         if (Life.Day == today)
             return false;
         Life.Day = today;

@@ -20,6 +20,9 @@ public sealed class GuildHall(Resident player) : Feature(player)
         }
     }
 
+    /// <summary>Tells the player which guild is his, or that he has none.</summary>
+    public void Tell() => Player.Push(Get(new C2S_GetMyGuildInfo()));
+
     public GuildInfo Describe(Guild guild)
     {
         var level = World.Guilds.Rules.At(guild.Level);

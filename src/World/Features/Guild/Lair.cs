@@ -8,7 +8,6 @@ namespace World;
 /// </summary>
 public sealed class Lair
 {
-    private const int LongestAbsence = 30;
     private const int LevelsAGroup = 3;
 
     private readonly World world;
@@ -32,7 +31,7 @@ public sealed class Lair
     /// <summary>The highest group that may be chosen.</summary>
     public int Highest => Math.Min(life.Highest + 1, Rules.Groups.Count);
 
-    private int Today => world.Clock.Today.DayNumber;
+    private DateOnly Today => world.Clock.Today;
 
     /// <summary>As it stands at this moment, with all that the neighbours have done until now.</summary>
     public static Lair Of(World world, Guild guild)
@@ -94,8 +93,8 @@ public sealed class Lair
         var now = world.Clock.Now;
         if (life.Until == default)
             Begin(now);
-        if (life.Until < now.AddDays(-LongestAbsence))
-            life.Until = now.AddDays(-LongestAbsence);
+        if (life.Until < now.AddDays(-World.Season))
+            life.Until = now.AddDays(-World.Season);
         while (life.Until < now)
         {
             var reset = new DateTimeOffset(life.Until.Date, now.Offset).AddDays(1);

@@ -82,6 +82,13 @@ public sealed partial class Lobby(World world)
         room.Tell(new S2C_FG_NotifyQueuing { Status = FightGame.QueuingStatus.QS_Failed }, stopper);
     }
 
+    /// <summary>The world ends: players give up the battles that they are in.</summary>
+    public void End()
+    {
+        foreach (var room in rooms.Values.Where(room => room.Battle != 0 && !room.IsNews(world.Clock.Now)).ToList())
+            room.Members.Where(static member => member.Player is not null).ToList().ForEach(member => Leave(room, member));
+    }
+
     private void Close(Room room)
     {
         room.IsQueued = false;

@@ -12,9 +12,6 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     /// <summary>Whoever has come to the lobby is taken to be there for a while.</summary>
     private static readonly TimeSpan Stay = TimeSpan.FromMinutes(2);
 
-    /// <summary>So long after a battle was found, whoever leaves doesn't know of it.</summary>
-    private static readonly TimeSpan Surprise = TimeSpan.FromSeconds(2);
-
     private DateTimeOffset came;
 
     /// <summary>A result that the player was not there to hear.</summary>
@@ -213,7 +210,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     {
         if (Room is not { } room)
             return new S2C_FG_LeaveTeam { Result = E_Ok };
-        if (room.Battle != 0 && World.Clock.Now < room.Found + Surprise)
+        if (room.IsNews(World.Clock.Now))
             return new S2C_FG_LeaveTeam { Result = E_AlreadyJoinedGame };
         Lobby.Leave(room, room.Members.First(member => member.Player == Player));
         return new S2C_FG_LeaveTeam { Result = E_Ok };

@@ -5,6 +5,9 @@ namespace World;
 /// <summary>Some who will fight on one side. The first of them leads.</summary>
 public sealed class Room(int index, LobbyRules.Game game)
 {
+    /// <summary>So long after a battle was found, whoever leaves doesn't know of it.</summary>
+    private static readonly TimeSpan Surprise = TimeSpan.FromSeconds(2);
+
     public int Index { get; } = index;
 
     public LobbyRules.Game Game { get; } = game;
@@ -25,6 +28,9 @@ public sealed class Room(int index, LobbyRules.Game game)
 
     /// <summary>The player who leads it has asked for others; to neighbours, nobody else's room is open.</summary>
     public bool IsCalling { get; set; }
+
+    /// <summary>Its players may not have heard of their battle yet.</summary>
+    public bool IsNews(DateTimeOffset now) => Battle != 0 && now < Found + Surprise;
 
     public bool IsWaiting => IsQueued && Battle == 0;
 

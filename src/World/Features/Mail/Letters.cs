@@ -5,7 +5,8 @@ namespace World;
 /// <summary>Letters, some of them with presents.</summary>
 public sealed class Letters(Resident player) : Feature(player)
 {
-    private static readonly TimeSpan Kept = TimeSpan.FromDays(30);
+    /// <summary>A letter goes so many seconds after the player has first seen it.</summary>
+    private const int Kept = 30 * 24 * 60 * 60;
 
     /// <summary>A name as it will read in a letter, where tags change how words look.</summary>
     public static string Plain(string name) => name.Replace("<", "<<b></b>");
@@ -34,14 +35,14 @@ public sealed class Letters(Resident player) : Feature(player)
 
     private S2C_GetMailList List(C2S_GetMailList request)
     {
+        var now = World.Clock.Now;
+        var passed = State.MailsSeen == default ? 0 : (int)Math.Min(Kept, (now - State.MailsSeen).TotalSeconds);
+        State.MailsSeen = now;
         foreach (var mail in State.Mails)
-            mail.ValidTime = (int)(SentAt(mail) + Kept - World.Clock.Now.DateTime).TotalSeconds;
-        State.Mails.RemoveAll(mail => mail.ValidTime <= 0);
+            mail.ValidTime = mail.ValidTime == 0 ? Kept : mail.ValidTime - passed;
+        State.Mails.RemoveAll(static mail => mail.ValidTime <= 0);
         return new S2C_GetMailList { UnreadNum = State.Mails.Count(mail => mail.Flag == 1), InfoList = State.Mails };
     }
-
-    private static DateTime SentAt(Mail mail) => new(mail.CreateTimeYear, mail.CreateTimeMonth, mail.CreateTimeDay,
-        mail.CreateTimeHour, mail.CreateTimeMinute, mail.CreateTimeSecond);
 
     private S2C_RemoveMail Remove(C2S_RemoveMail request) =>
         new() { Result = State.Mails.RemoveAll(mail => mail.UUID == request.MailUUID) > 0 ? Mail.MailResult.MR_Ok : Mail.MailResult.MR_Unkown };

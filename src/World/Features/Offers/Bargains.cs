@@ -41,7 +41,7 @@ public sealed class Bargains(Resident player) : Feature(player), IRunsEvents
             return EventBoard.NoDiamonds;
         if (!State.Bargains.TryGetValue(pack.ID, out var tally))
             State.Bargains[pack.ID] = tally = new Tally();
-        tally.Add(World.Clock.Today.DayNumber, 1);
+        tally.Add(World.Clock.Today, 1);
         return EventBoard.Give(Player, RewardsOf(pack));
     }
 
@@ -60,7 +60,7 @@ public sealed class Bargains(Resident player) : Feature(player), IRunsEvents
             BargainShelf.Period.Month => today.AddDays(1 - today.Day),
             _ => today
         };
-        return (Player.Seen.Bargains.GetValueOrDefault(pack.ID)?.Since(since.DayNumber) ?? 0)
+        return (Player.Seen.Bargains.GetValueOrDefault(pack.ID)?.Since(since) ?? 0)
             + Player.Seen.TopUps.Count(order => order.ProductID == pack.Product && order.Time.DateTime >= since.ToDateTime(default));
     }
 

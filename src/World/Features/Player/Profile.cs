@@ -27,6 +27,8 @@ public sealed class Profile(Resident player) : Feature(player)
 
     private S2C_Rename Rename(C2S_Rename request)
     {
+        if (request.Name == State.Player.Name)
+            return new S2C_Rename { Result = SysError.E_Ok };
         if (!PlayerNames.SuitsPlayer(request.Name) || World.IsNameTaken(request.Name))
             return new S2C_Rename { Result = SysError.E_InvalidName };
 

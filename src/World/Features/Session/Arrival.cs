@@ -11,11 +11,7 @@ public sealed class Arrival(Resident player) : Feature(player)
 
     public void Greet()
     {
-        var unlocks = World.Content.Get<Unlocks>("unlocks");
-        Player.Push(unlocks.ToReply());
-        Player.Push(new S2C_NotifyFeatureOpened { Features = [.. unlocks.Features.Union(State.Features)] });
-        Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
-        Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
+        TellWhatIsOpen();
         Player.Feature<LobbyVisits>().Arrive();
         Player.Feature<ArenaFights>().Arrive();
         Player.Feature<SummitFights>().Arrive();
@@ -29,10 +25,21 @@ public sealed class Arrival(Resident player) : Feature(player)
     /// <summary>Whoever was away for a moment has missed what was told meanwhile.</summary>
     public void WelcomeBack()
     {
+        TellWhatIsOpen();
         Player.TellAmounts();
         Player.Feature<Hints>().Tell();
         Player.Feature<LobbyVisits>().WelcomeBack();
+        Player.Feature<GuildHall>().Tell();
         Player.Feature<GuildDonations>().Remind();
+    }
+
+    private void TellWhatIsOpen()
+    {
+        var unlocks = World.Content.Get<Unlocks>("unlocks");
+        Player.Push(unlocks.ToReply());
+        Player.Push(new S2C_NotifyFeatureOpened { Features = [.. unlocks.Features.Union(State.Features)] });
+        Player.Push(new S2C_SystemPrices { Prices = unlocks.Prices });
+        Player.Push(new S2C_SendExtraHeadIconInfo { Info = { ExtraHeadIcons = State.HeadIcons } });
     }
 
     /// <summary>Whoever was cut off before the answer asks for the same name again, and goes on with it.</summary>

@@ -39,7 +39,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
     }
 
     /// <summary>The player's first day.</summary>
-    private DateTime? Begin => Player.Seen.Deeds.GetValueOrDefault(Deed.Days)?.First is { } day ? DateOnly.FromDayNumber(day).ToDateTime(default) : null;
+    private DateTime? Begin => Player.Seen.Deeds.GetValueOrDefault(Deed.Days)?.First?.ToDateTime(default);
 
     /// <summary>From 0.</summary>
     private int Today => (World.Clock.Now.Date - Begin!.Value).Days;

@@ -23,14 +23,14 @@ public sealed class BossFight
     public bool IsOpen => Minute >= Rules.Opens && Minute < Rules.Closes;
 
     /// <summary>The first day of the week that is on.</summary>
-    public DateTime Week => world.Clock.Now.Date.AddDays(-((Today - Rules.Begins) % 7));
+    public DateTime Week => world.Clock.Now.Date.AddDays(-((Today.DayNumber - Rules.Begins) % 7));
 
     /// <summary>The heroes who are worth more this week, and by what share: one camp each week, the weakest of them most.</summary>
     public IEnumerable<(int Hero, float Bonus)> Wanted
     {
         get
         {
-            var camp = (Card.CampType)((Today - Rules.Begins) / 7 % (int)Card.CampType.CT_Count);
+            var camp = (Card.CampType)((Today.DayNumber - Rules.Begins) / 7 % (int)Card.CampType.CT_Count);
             return world.Content.Fighters.Where(hero => hero.CampType == camp)
                 .Select(hero => (hero.ID, 0.3f - 0.05f * Card.GetCardAptitudeInt(hero.Qualifications))).OrderByDescending(static wanted => wanted.Item2);
         }
@@ -38,7 +38,7 @@ public sealed class BossFight
 
     private BossDay Now => world.State.Get<BossDay>();
 
-    private int Today => world.Clock.Today.DayNumber;
+    private DateOnly Today => world.Clock.Today;
 
     private int Minute => (int)world.Clock.Now.TimeOfDay.TotalMinutes;
 
@@ -72,7 +72,7 @@ public sealed class BossFight
     /// <summary>Everybody who has done something today, the best first; beside them their account, if they have one.</summary>
     public List<(HolloksExpulsion.RankInfo Row, string? Account)> Rank(HolloksExpulsion.RankType kind) => Rank(kind, Today, Minute);
 
-    private List<(HolloksExpulsion.RankInfo Row, string? Account)> Rank(HolloksExpulsion.RankType kind, int day, int until)
+    private List<(HolloksExpulsion.RankInfo Row, string? Account)> Rank(HolloksExpulsion.RankType kind, DateOnly day, int until)
     {
         var byScore = kind == HolloksExpulsion.RankType.RT_Score;
         var players = world.Residents.Where(static player => player.Exists).Select(player => (new HolloksExpulsion.RankInfo
@@ -105,7 +105,7 @@ public sealed class BossFight
         var now = Now;
         if (now.Day != Today)
         {
-            if (now.Day > 0)
+            if (now.Day != default)
                 EndDay(now.Day);
             now = world.State.Put("", new BossDay { Day = Today, Level = 1, Life = Rules.LifeAt(1) });
         }
@@ -115,7 +115,7 @@ public sealed class BossFight
     }
 
     /// <summary>Tells players which places they have won, and lets them begin anew.</summary>
-    private void EndDay(int day)
+    private void EndDay(DateOnly day)
     {
         Reward("contribution", HolloksExpulsion.RankType.RT_Score, Rules.ScorePlaces);
         Reward("damage", HolloksExpulsion.RankType.RT_BossDamage, Rules.DamagePlaces);
@@ -134,9 +134,9 @@ public sealed class BossFight
     }
 
     /// <summary>What the neighbours do on a day: some come often, some never.</summary>
-    private IEnumerable<(int Minute, Neighbour Who, int Damage, int Score)> AttacksOf(int day)
+    private IEnumerable<(int Minute, Neighbour Who, int Damage, int Score)> AttacksOf(DateOnly day)
     {
-        Random random = new(day);
+        Random random = new(day.DayNumber);
         foreach (var neighbour in world.Neighbours.All)
         {
             for (var attempts = random.Next(Rules.Attempts + 1); attempts > 0; attempts--)

@@ -38,7 +38,7 @@ public sealed class DefenceTests : IDisposable
     {
         Begin(Group(1, Footman, Footman, Footman), Group(2), Group(1, Footman), Group(2));
         stage.Until(() => stage.Monsters.Count == 1);
-        using (stage.Run.Pause(Battle.Current!))
+        using (Battle.Current!.Pause(Battle.Current!))
             stage.Runtime.Advance(30);
         Assert.Single(stage.Monsters);
         var others = 0;

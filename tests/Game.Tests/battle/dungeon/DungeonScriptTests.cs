@@ -1,6 +1,7 @@
 using System.Numerics;
 using ClientCore;
 using Engine;
+using World;
 using static ClientCore.Dungeon;
 using static Game.Tests.DungeonStage;
 
@@ -270,6 +271,57 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.True(stage.UntilResult().Win);
         var log = string.Join('\n', LogBook.Since(mark));
         Assert.All(["no start point 8", "no trigger 8", "no places for group 8", "no monster 8", "GatherInfo > SceneObjectCount"], problem => Assert.Contains(problem, log));
+    }
+
+    /// <summary>The last enemy fell to a burn while somebody spoke, and the battle was won before the others came.</summary>
+    [Fact]
+    public void WhoComesAfterAStoryIsFoughtWhoeverFallsMeanwhile()
+    {
+        stage.Fight(
+            new DATrigger { TriggerID = 1, ActiveByTriggerID = -1 },
+            new DAAnimationByTrigger { TriggerID = 1, AnimationID = 1, GroupID = 3, Monsters = Units(Footman) }, Group(1, Footman));
+        stage.Heroes[0].Object.Position = new Vector3(0, 0, -20);
+        stage.Until(static () => StoryDialogUI.mStoryID == 1);
+        stage.KillAll(stage.Heroes[0]);
+        stage.EndStory();
+        stage.Runtime.Advance(0.5);
+        Assert.Equal((false, 3), (Run.mCurDungeonResult, Assert.Single(stage.Monsters).dungeonGroup));
+        stage.KillAll();
+        Assert.True(stage.UntilResult().Win);
+    }
+
+    /// <summary>The arrow led back to it.</summary>
+    [Fact]
+    public void AnAmbushThatIsOverIsNotTheNextFight()
+    {
+        stage.Fight(new DATrigger { TriggerID = 1, ActiveByTriggerID = -1, GroupID = 2, Monsters = Units(Footman) }, Group(1, Footman));
+        var hero = stage.Heroes[0];
+        hero.Object.Position = new Vector3(0, 0, -15);
+        stage.Runtime.Advance(0.2);
+        Assert.True(Run.Way?.Z < 0);
+        hero.Object.Position = new Vector3(0, 0, -20);
+        stage.Until(() => Run.mTriggerMonsterDict.Count > 0);
+        Kill(Run.mTriggerMonsterDict.GetAt(0).Value, hero);
+        hero.Object.Position = new Vector3(0, 0, -15);
+        stage.Runtime.Advance(0.2);
+        Assert.Null(Run.Way);
+    }
+
+    [Fact]
+    public void ANewEnemyIsIntroducedOnceToAPlayer()
+    {
+        const int NewEnemy = 200002;
+        Global.GuideKey = Guid.NewGuid().ToString();
+        for (var i = 0; i < 2; i++)
+        {
+            var battle = stage.Make([Hero], Group(1, NewEnemy));
+            battle.Monsters[NewEnemy] = HeroBook.Make(NewEnemy, 1);
+            stage.Start(battle, stage: 1001003);
+            stage.UntilFight();
+            stage.Runtime.Advance(0.5);
+        }
+
+        Assert.Single(stage.Shown, static line => line.StartsWith("showMonsterGuide", StringComparison.Ordinal));
     }
 
     [Fact]

@@ -140,7 +140,7 @@ internal sealed class DungeonStage : SessionStage
         var callback = StoryDialogUI.mCallback;
         StoryDialogUI.mCallback = null;
         UIManager.Instance.CloseUI("StoryDialogUI");
-        (Global.OpenAI, Global.EndDungeonAnimationID) = (true, -1);
+        Global.EndDungeonAnimationID = -1;
         callback!();
     }
 

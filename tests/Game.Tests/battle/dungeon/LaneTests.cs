@@ -57,7 +57,7 @@ public sealed class LaneTests : IDisposable
     public void FootmenSetOutOnEveryLaneAgainAndAgain()
     {
         Begin(TwoLanes, new DAFootman { Monsters = Units(Footman, Footman) }, new DAFootman { IsEnemy = true, Monsters = Units(Footman) });
-        using (stage.Run.Pause(Battle.Current!))
+        using (Battle.Current!.Pause(Battle.Current!))
             stage.Runtime.Advance(10);
         Assert.Empty(Footmen());
         stage.Runtime.Advance(5.5);

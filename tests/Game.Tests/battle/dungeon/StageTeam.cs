@@ -26,7 +26,7 @@ internal static class StageTeam
         [SCT_Camp3Only] = [100063, 100093, 100068],
         [SCT_Camp4Only] = [100024, 100064, 100089],
         [SCT_NoCamp1] = [100024, 100063, 100093],
-        [SCT_NoCamp4] = [100021, 100061, 100066],
+        [SCT_NoCamp4] = [100021, 100061, 100063],
         // Who lives on his blows heals, too.
         [SCT_NoHeal] = [100061, 100024, 100066],
     };

@@ -79,6 +79,46 @@ public sealed class FightControlTests : IDisposable
         Assert.Equal(degrees, (hero.Object.Degrees.Y + 360) % 360, 0.5);
     }
 
+    /// <summary>The zone that calls a cast off lay over the rim of one of them.</summary>
+    [Theory]
+    [InlineData("2")]
+    [InlineData("3")]
+    [InlineData("10")]
+    public void ASkillIsCastWhereverItIsTurned(string key)
+    {
+        Begin();
+        var button = MiddleOf(key);
+        var rim = 1.3f * stage.Find(key).Find("pad")!.Get<Rect>()!.Size.X / 2;
+        for (var turn = 0; turn < 12; turn++)
+        {
+            hero.onCastEnd();
+            hero.SkillDict[int.Parse(key)].CurColdDown = 0;
+            stage.Press(button.X, button.Y);
+            stage.Runtime.Advance(0.7);
+            var (sin, cos) = MathF.SinCos(turn * MathF.PI / 6);
+            MoveTo(button + rim * new Vector2(sin, cos));
+            stage.Release(Pointer.X, Pointer.Y);
+            stage.Runtime.Advance(0.1);
+            Assert.Equal(turn + 1, casts.Count);
+        }
+    }
+
+    [Fact]
+    public void WhatIsHeldForAHeroWhoFallsIsNotCastByTheNext()
+    {
+        Begin();
+        var button = MiddleOf("2");
+        foreach (var seconds in (double[])[0.1, 0.7])
+        {
+            stage.Press(button.X, button.Y);
+            stage.Runtime.Advance(seconds);
+            screen.changeHero(screen.mMainActor == hero ? "friend" : "hero");
+            stage.Release(button.X, button.Y);
+            stage.Runtime.Advance(0.2);
+            Assert.Empty(casts);
+        }
+    }
+
     [Fact]
     public void ASkillThatIsNotReadyTellsWhenItWillBe()
     {
@@ -89,15 +129,17 @@ public sealed class FightControlTests : IDisposable
         Assert.Equal("3", stage.Find("2").Find("seconds")!.Get<Label>()!.Text);
         Assert.Equal(0.24f, stage.Find("2").Find("shade")!.Get<Image>()!.FillAmount, 0.02f);
 
-        // Whoever holds it reads what it does; letting go then is no cast, ready or not.
+        // Whoever holds it reads what it does, and aims once it is ready.
         var button = MiddleOf("2");
-        stage.Press(button.X, button.Y);
-        stage.Runtime.Advance(2.6);
-        Assert.True(stage.IsSeen("explained"));
-        stage.Release(button.X, button.Y);
-        Assert.False(stage.IsSeen("explained"));
-        Assert.Equal("", stage.Find("2").Find("seconds")!.Get<Label>()!.Text);
-        Assert.Empty(casts);
+        foreach (var (seconds, left, expected) in (ReadOnlySpan<(double, string, int)>)[(1, "2", 0), (2.6, "", 1)])
+        {
+            stage.Press(button.X, button.Y);
+            stage.Runtime.Advance(seconds);
+            Assert.Equal((left, seconds > 2), (stage.Find("2").Find("seconds")!.Get<Label>()!.Text, stage.IsSeen("explained")));
+            stage.Release(button.X, button.Y);
+            Assert.False(stage.IsSeen("explained"));
+            Assert.Equal(expected, casts.Count);
+        }
     }
 
     [Fact]
@@ -188,7 +230,13 @@ public sealed class FightControlTests : IDisposable
         stage.Click("heal");
         Assert.Equal((false, "Auto off"), (Global.isAutoFight, stage.Find("autoFightBtn").Find("words")!.Get<Label>()!.Text));
         Assert.Equal((true, false), (hero.Get<AIOnCharacter>() is null, friend.Get<AIOnCharacter>() is null));
+        stage.Runtime.Advance(4);
         Assert.Contains("Healing has ended auto-battle. F turns it on again.", stage.Texts);
+        Input.Press(Key.F);
+        stage.Runtime.Advance(0.1);
+        Input.Release(Key.F);
+        stage.Runtime.Advance(0.1);
+        Assert.True(Global.isAutoFight);
     }
 
     [Fact]
@@ -326,7 +374,7 @@ public sealed class FightControlTests : IDisposable
         GameObjectPoolMgr.Instance.Prepare("heroes/Axe", "Axe");
         var sheet = new ActorInfo(TestTables.Hero, name, ActorJob.AJ_Physics, 1000, 10, 10, 10, 4, 2, 12)
         {
-            Skills = [new Skill(1, 1, 8, 3), new Skill(2, 1, 8, 3), new Skill(3, 1, 8, 3)],
+            Skills = [new Skill(1, 1, 8, 3), new Skill(2, 1, 8, 3), new Skill(3, 1, 8, 3), new Skill(10, 1, 8, 3)],
         };
         var unit = ActorManager.Instance.AddActor("heroes/Axe", "", name, default, -1, sheet, true, false, side, null)!;
         GameManager.Instance.mRoles.Add(unit);

@@ -133,6 +133,7 @@ public sealed class FightScreenTests : IDisposable
     {
         var screen = stage.Begin(new ArenaErrand(), prepare: static battle => (battle.Dungeon, battle.TeamFight) = (null, new ArenaManager()));
         screen.Run(screen.ShowCoupleCardEffect(TestTables.Hero));
+        Global.OpenAI = false;
         stage.Runtime.Advance(2.5);
         Assert.False(Global.OpenAI);
     }

@@ -30,7 +30,6 @@ public sealed class StoryTests : IDisposable
     public void ATapShowsTheSentenceAndTheNextOneGoesOn()
     {
         Tell(1);
-        Assert.False(Global.OpenAI);
         Assert.InRange(Sentence()[1].Length, 1, 6);
         stage.Click(0, 0);
         Assert.Equal(["Anna", "Hello you!"], Sentence());
@@ -42,6 +41,15 @@ public sealed class StoryTests : IDisposable
         stage.Runtime.Advance(0.6);
         Assert.Empty(stage.Texts);
         Assert.Equal(["1 is over"], heard);
+    }
+
+    [Fact]
+    public void NobodyFightsWhileAStoryIsTold()
+    {
+        Battle.Begin();
+        Tell(1);
+        Assert.False(Global.OpenAI);
+        UIManager.Instance.CloseUI("StoryDialogUI");
         Assert.True(Global.OpenAI);
     }
 

@@ -43,14 +43,6 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         Reload();
     }
 
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Reload();
-    }
-
-    public override void OnNewDay() => Reload();
-
     public virtual void ClickSelectActivity(UGUI_CommonActivityBrief activity) => Select(activity.ActivityID);
 
     /// <summary>Does what a gift row offers.</summary>

@@ -15,14 +15,6 @@ public abstract partial class ActivityWindow : UGUI_UIBase
         Client?.getActivityInfo(ActivityID);
     }
 
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Client?.getActivityInfo(ActivityID);
-    }
-
-    public override void OnNewDay() => RequestRewardsInfo();
-
     /// <summary>Diamonds that were bought may have changed what is offered.</summary>
     [Hears(nameof(UGUI_VIPUI.RechargeGems))]
     public void RequestRewardsInfo() => Client?.getActivityInfo(ActivityID);

@@ -46,18 +46,7 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    public override void OnReconnected()
-    {
-        mUGUI_Arena_MainPage.EndSweeps();
-        if (!mArenaFinishUI)
-            Client?.getArenaInfo();
-    }
-
-    public override void OnNewDay()
-    {
-        if (!mArenaFinishUI)
-            Client?.getArenaInfo();
-    }
+    public override void OnReconnected() => mUGUI_Arena_MainPage.EndSweeps();
 
     public override void OnLogout() => mUGUI_Arena_MainPage.ClearData();
 

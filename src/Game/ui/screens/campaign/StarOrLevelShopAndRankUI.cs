@@ -26,8 +26,6 @@ public sealed partial class StarOrLevelShopAndRankUI : UGUI_UIBase
         ShowPage(isRanking: false);
     }
 
-    public override void OnReconnected() => mGoods.Ask();
-
     public void onClickExcitUI() => LeadBack();
 
     public void onselectTips(bool isOn)

@@ -116,7 +116,7 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
     private void HoldFight(Scope entrance)
     {
         var dungeon = DungeonManager.Instance;
-        entrance.Add(dungeon.Pause(this));
+        entrance.Add(Battle.Current!.Pause(this));
         isPassed = false;
         mPass.SetActive(true);
         foreach (var unit in dungeon.mMonstersDict.Values.Concat(dungeon.mTeamRoles.Values).Where(static u => u.mIsAlive).ToArray())

@@ -61,7 +61,7 @@ public partial class UGUI_DungeonInfoUI
     {
         if (detail.ID != mDungeonID)
             return;
-        UIManager.Instance.closeWaitingUI(Waiting);
+        UIManager.Instance.closeWaitingUI(this);
         if (FirstStep.At(detail.ID) is { } lesson && FirstStep.IsDue(lesson) && (!GuideStepBase.Runs(lesson) || GuideUI.Instance is { IsIdle: true }))
             GuideStepBase.Begin(lesson);
         var row = DungeonSet.Instance.getDungeon(detail.ID);

@@ -7,7 +7,6 @@ namespace Game;
 /// <summary>One stage before its battle: who waits there, what it gives, what it costs, and the ways into it.</summary>
 public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
 {
-    private const string Waiting = "getDungeonInfo";
 
     private static readonly Vector3 placeOfDescription = new(-466, -70, 0);
     private static readonly Vector3 highPlaceOfDescription = new(-466, 188, 0);
@@ -49,25 +48,16 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
             return;
         }
 
-        UIManager.Instance.showWaitingUI("Loading...", 0, Waiting);
+        UIManager.Instance.showWaitingUI("Loading...", 0, this);
         Client?.getDungeonInfo(mDungeonID);
     }
 
     public override void CloseWindow()
     {
-        UIManager.Instance.closeWaitingUI(Waiting);
+        UIManager.Instance.closeWaitingUI(this);
         base.CloseWindow();
         ClearAllInfo();
     }
-
-    public override void OnReconnected()
-    {
-        Client?.getMainTeam();
-        Client?.getDungeonRefreshInfo(mDungeonID);
-        Client?.getDungeonInfo(mDungeonID);
-    }
-
-    public override void OnNewDay() => OnReconnected();
 
     public override void OnGetClickBtnMsg(SceneObject obj)
     {

@@ -22,10 +22,6 @@ public sealed partial class UGUI_WayOfTower : UGUI_UIBase
         Ask();
     }
 
-    public override void OnReconnected() => Ask();
-
-    public override void OnNewDay() => OnReconnected();
-
     [Hears]
     public void onRequestActivityTowerDungeon(int dungeonID)
     {

@@ -30,8 +30,6 @@ public sealed partial class UGUI_ActionSelectUI : UGUI_UIBase
         GuideStepBase.TryComplete(tutorials);
     }
 
-    public override void OnReconnected() => Ask();
-
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         var mode = obj.Get<HubCard>()!;

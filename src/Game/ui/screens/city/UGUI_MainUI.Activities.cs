@@ -74,9 +74,6 @@ public partial class UGUI_MainUI
 
     private Routine? chestWait;
 
-    /// <summary>Events begin and end at midnight.</summary>
-    public override void OnNewDay() => UpdateActivitiesList();
-
     /// <summary>Asks again for what a purchase or a new level may have changed.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
     [Hears(nameof(UGUI_VIPUI.RechargeGems))]

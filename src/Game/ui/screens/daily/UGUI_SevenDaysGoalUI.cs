@@ -61,18 +61,6 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         UIManager.Instance.GetUpPartResaurcePanel(Object);
     }
 
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Client?.getActivityList();
-    }
-
-    public override void OnNewDay()
-    {
-        base.OnNewDay();
-        Client?.getActivityList();
-    }
-
     /// <summary>Stamina and gold that were bought may have been a goal.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
     public void UpdateActivity() => Client?.getActivityInfo(ActivityID);

@@ -13,13 +13,7 @@ public abstract class DrawWindow : UGUI_UIBase
 
     protected CardDraw.Option mLastOption { get; set; }
 
-    public override void OnReconnected()
-    {
-        Release();
-        AskForOffers();
-    }
-
-    public override void OnNewDay() => AskForOffers();
+    public override void OnReconnected() => Release();
 
     /// <summary>Asks for all that the window says of its draws.</summary>
     protected virtual void AskForOffers() => Client?.getCardDrawInfo();

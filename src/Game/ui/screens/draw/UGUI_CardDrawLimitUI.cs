@@ -56,11 +56,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     }
 
     /// <summary>Another draw may have begun, and comes first.</summary>
-    public override void OnNewDay()
-    {
-        curSelectID = None;
-        AskForOffers();
-    }
+    public override void OnNewDay() => curSelectID = None;
 
     public void onClickTip(SceneObject obj)
     {

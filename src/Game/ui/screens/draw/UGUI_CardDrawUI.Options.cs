@@ -47,7 +47,7 @@ public partial class UGUI_CardDrawUI
     [Hears]
     public void onGetCardDrawInfo(List<CardDraw.Info> infos, int monthHotSpotCardID, List<int> dayHotSpotCardsID)
     {
-        UIManager.Instance.closeWaitingUI(WaitingKey);
+        UIManager.Instance.closeWaitingUI(this);
         juniorInfoOne = infos.FindLast(static i => i.Option == O_Gold);
         juniorInfoTen = infos.FindLast(static i => i.Option == O_TenGold);
         seniorInfoOne = infos.FindLast(static i => i.Option == O_Gems);

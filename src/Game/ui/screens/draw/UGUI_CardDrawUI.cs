@@ -9,7 +9,6 @@ namespace Game;
 /// </summary>
 public partial class UGUI_CardDrawUI : DrawOffers
 {
-    private const string WaitingKey = "getCarddrawInfo";
 
     public Label mGoldTicketOwnLabel = null!;
     public Label mGemTicketOwnLabel = null!;
@@ -34,7 +33,7 @@ public partial class UGUI_CardDrawUI : DrawOffers
         base.OpenWindow();
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         if (Client is not null)
-            UIManager.Instance.showWaitingUI("Loading...", 0, WaitingKey);
+            UIManager.Instance.showWaitingUI("Loading...", 0, this);
         AskForOffers();
         ShowTickets();
         rechargeGems();
@@ -42,7 +41,7 @@ public partial class UGUI_CardDrawUI : DrawOffers
 
     public override void CloseWindow()
     {
-        UIManager.Instance.closeWaitingUI(WaitingKey);
+        UIManager.Instance.closeWaitingUI(this);
         Global.mMainCityDrawScene?.SetActive(false);
         base.CloseWindow();
     }

@@ -34,10 +34,6 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
 
     public override void ActiveWhenOpen() => setCommonBar();
 
-    public override void OnReconnected() => Ask();
-
-    public override void OnNewDay() => Ask();
-
     [Hears]
     public void onGetActivityDungeonTypeInfo(List<ActivityDungeon.Info> infos)
     {

@@ -26,10 +26,6 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
         Ask();
     }
 
-    public override void OnReconnected() => Ask();
-
-    public override void OnNewDay() => Ask();
-
     [Hears]
     public void onGetChallengeDungeons(string backgroundImageUrl, List<ChallengeDungeon.Group> groups)
     {

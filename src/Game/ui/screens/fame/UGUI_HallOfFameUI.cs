@@ -74,8 +74,6 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    public override void OnReconnected() => Client?.getHallOfFameHandbookTypes();
-
     public void onClickHandBook(UGUI_HallOfFameBookElement element)
     {
         GuideStepBase.TryComplete("GuideHallOfFame.TryCompleteStep5");

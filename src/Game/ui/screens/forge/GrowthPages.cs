@@ -127,12 +127,7 @@ public sealed partial class GrowthPages : Component
             Refresh();
     }
 
-    [Hears(nameof(ClientData.CardsData.OnGetCard))]
-    private void onGetCard(Card card) => Refresh();
-
-    [Hears(nameof(ClientData.CardsData.OnGetCards))]
-    private void onGetCards(List<Card> cards) => Refresh();
-
+    [Hears(nameof(ClientData.OnChanged))]
     private void Refresh()
     {
         ShowHead();

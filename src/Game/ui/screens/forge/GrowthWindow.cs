@@ -85,12 +85,8 @@ public abstract partial class GrowthWindow : UGUI_UIBase
     /// <summary>The levels by which the best come first, the more important one first.</summary>
     protected virtual (int, int) LevelsOf(Item piece) => (piece.RefiningLevel, piece.EnchantLevel);
 
-    /// <summary>What heroes wear may have changed since the window opened with what was known.</summary>
-    [Hears(nameof(ClientData.CardsData.OnGetCards))]
-    private void onGetCards(List<Card> cards) => ShowRest();
-
-    /// <summary>Spare pieces may have been used up. The order stays while the player works on one of them.</summary>
-    [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
+    /// <summary>Pieces may have come or been used up. The order stays while the player works on one of them.</summary>
+    [Hears(nameof(ClientData.OnChanged))]
     private void ShowRest()
     {
         if (ClientData.CardsData.IsLoading() || Sort(mSortType).Count == itemDict.Count)

@@ -49,6 +49,9 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         Pages.Show(this);
     }
 
+    /// <summary>Food may have been eaten unseen.</summary>
+    internal override void ShowChange() => Serve(Food.FindAll(static f => OwnedItems.Find(f.Index) is not null));
+
     public void clickAddHalidom(pointLightElement hole)
     {
         if (hole.Item is not null)

@@ -8,7 +8,6 @@ namespace Game;
 /// <summary>Levels of a piece of equipment, for gold.</summary>
 public sealed partial class UGUI_NormalStrength : GrowthPage
 {
-    private const string WaitingKey = "equipEnchant";
     private const int LevelsAtOnce = 5;
     private const double EffectTime = 0.6;
 
@@ -82,7 +81,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     [Hears]
     public void onEquipEnchant(int itemIndex, SysError result, Dictionary<MagicAttribute, int> oldAttributes, Dictionary<MagicAttribute, int> newAttributes)
     {
-        UIManager.Instance.closeWaitingUI(WaitingKey);
+        UIManager.Instance.closeWaitingUI(this);
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep10");
         if (refusals.Tell(result))
             return;
@@ -92,6 +91,14 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         Pages.mHead.Shine(Pages.mHead.mStrengthEffect, EffectTime);
         Pages.TellGrowth();
         Client?.getEquipEnchantInfo(itemIndex);
+    }
+
+    /// <summary>Whether the gear has grown or not, nobody tells any more.</summary>
+    [Hears]
+    private void OnUnanswered(Request question)
+    {
+        if (question is C2S_EquipEnchant)
+            UIManager.Instance.closeWaitingUI(this);
     }
 
     public void updateItemLevel()
@@ -108,13 +115,13 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     internal override void ShowChange() => ShowSet();
 
     // Whoever leaves hears no answer any more.
-    protected override void OnDisable() => UIManager.Instance.closeWaitingUI(WaitingKey);
+    protected override void OnDisable() => UIManager.Instance.closeWaitingUI(this);
 
     private void Enhance(bool isQuick)
     {
         if (Piece is not { } piece)
             return;
-        UIManager.Instance.showWaitingUI("Loading...", SecondsUnseen, WaitingKey);
+        UIManager.Instance.showWaitingUI("Loading...", SecondsUnseen, this);
         Client?.equipEnchant(piece.Index, isQuick);
     }
 

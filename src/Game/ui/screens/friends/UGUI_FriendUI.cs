@@ -37,8 +37,6 @@ public sealed partial class UGUI_FriendUI : UGUI_UIBase
         ShowApplicants();
     }
 
-    public override void OnReconnected() => Show(friendPanelIndex);
-
     public void ClickWindowBack() => LeadBack();
 
     public void ClickFriendTypes(int index)

@@ -30,10 +30,6 @@ public sealed partial class UGUI_GuildDungeonUI : UGUI_UIBase
         mMainPage.InitMainPage();
     }
 
-    public override void OnReconnected() => Client?.getGuildDungeons();
-
-    public override void OnNewDay() => OnReconnected();
-
     public void OnClickExitGuildDungeon() => LeadBack();
 
     public void onClickRulePage() => mRulePage.InitPage();

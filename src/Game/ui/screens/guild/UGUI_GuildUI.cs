@@ -60,28 +60,12 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
         isOpenShopDirect = false;
     }
 
-    public override void OnReconnected() => RefreshGuildInfoState();
-
     /// <summary>For those who have come for the shop, once.</summary>
     internal void LeadToShop()
     {
         if (isOpenShopDirect)
             mMainPage.OnGuildShopButtonClick();
         isOpenShopDirect = false;
-    }
-
-    /// <summary>Members can give again. Whoever is still looking for a guild sees how they have grown.</summary>
-    public override void OnNewDay()
-    {
-        if (Global.player is { GuildUUID.Length: > 0 })
-        {
-            Client?.getMyGuildInfo();
-            Client?.getGuildDonationInfo();
-        }
-        else if (mMainPage.mGuildListPanelObj.IsSwitchedOn)
-        {
-            RefreshGuildInfoState();
-        }
     }
 
     /// <summary>Leaves for the main screen.</summary>

@@ -50,6 +50,9 @@ public partial class UGUI_Guild_MainPage
     [Hears]
     public void OnGetMyGuildInfo(Result result, GuildInfo? guildInfo)
     {
+        // Whoever looks for a guild knows that already.
+        if (result == Result.R_UserHaveNotGuild && mGuilaMainPageShowType != T_BelongToGuild)
+            return;
         if (UGUI_GuildUI.IsRefused(result))
         {
             GameUpdate.LoseGuild();

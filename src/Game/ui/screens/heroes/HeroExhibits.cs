@@ -96,7 +96,8 @@ public sealed class HeroExhibits : IExhibits
         UIManager.Instance.OpenUIAsync("HeroListingUI", (_, window) =>
         {
             UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [.. heroes.Take(40).Select(MakeEntry)] };
-            ((UGUI_HeroListingUI)window).OnGetCards([.. heroes.Skip(FirstOwned).Take(Owned).Select(MakeHero)]);
+            ClientData.CardsData.Cards.AddRange(heroes.Skip(FirstOwned).Take(Owned).Select(MakeHero));
+            ((UGUI_HeroListingUI)window).Draw();
         });
     }
 
@@ -113,13 +114,14 @@ public sealed class HeroExhibits : IExhibits
         UIManager.Instance.Open(new ShownHero(card) { defaultIndexSubSelect = page }, (_, window) =>
         {
             var pages = (UGUI_HeroDetailInfoUI)window;
-            pages.heroMaterials.setMaterial(UGUI_HeroMaterialUI.cardUpgradeInfo = new CardUpgrade.Info
+            UGUI_HeroMaterialUI.cardUpgradeInfo = new CardUpgrade.Info
             {
                 CanUpgrade = true,
                 Gold = 12000,
                 ChangeInfo = change,
                 Materials = [.. Enumerable.Range(30001, 3).Select(static id => new MaterialInfo { ItemType = Item.Type.T_Material, ItemID = id, ItemNum = 12, ItemNumOwned = 14 })],
-            });
+            };
+            pages.heroMaterials.Draw();
             pages.heroSkill.GetCardSkillUpgradeInfo(card.ID, 7, 10, 0, [.. card.Skills.Select(MakeSkill)]);
             pages.heroFragmentSource.setPage();
             pages.heroFame.setPage(new HallOfFame.CardLevelInfo

@@ -125,13 +125,9 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
         Client?.getCardRefiningInfo(cardID);
     }
 
-    /// <summary>The hero's new aptitude came from the server.</summary>
-    [Hears(nameof(ClientData.CardsData.OnGetCard))]
-    private void onGetCard(Card card)
-    {
-        if (card.ID == curSelectCardID)
-            Client?.getCardRefiningInfo(card.ID);
-    }
+    /// <summary>Aptitude and materials are others now.</summary>
+    [Hears(nameof(ClientData.OnChanged))]
+    private void AskForHero() => Client?.getCardRefiningInfo(curSelectCardID);
 
     private static void Show(UGUI_HeroCard cell, HeroLook look)
     {

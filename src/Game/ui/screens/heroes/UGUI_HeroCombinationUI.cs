@@ -52,13 +52,16 @@ public sealed partial class UGUI_HeroCombinationUI : UGUI_HeroUIBase
         base.CloseWindow();
     }
 
+    /// <summary>The level may have risen meanwhile.</summary>
+    [Hears(nameof(ClientData.OnChanged))]
+    private void DrawLevel() => cardLevel.Text = mIsHaveCard && currentCard is { } card ? $"Lv.{card.Level}" : "";
+
     public override void InitAllData()
     {
         Client?.getCardRelation(ShownID);
         if (mIsHaveCard && currentCard is { } card)
         {
             cardName.Text = HeroLook.Of(card).ColouredName;
-            cardLevel.Text = $"Lv.{card.Level}";
             heroModleInUI.LoadHeroModle(card);
             SetStar(card.Star);
             Client?.getCardWakenInfo(card.Index);
@@ -66,11 +69,12 @@ public sealed partial class UGUI_HeroCombinationUI : UGUI_HeroUIBase
         else if (mHandBookInfo is { } hero)
         {
             cardName.Text = hero.tmpTemplate.Name;
-            cardLevel.Text = "";
             heroModleInUI.LoadHeroModle(hero.tmpTemplate.ID, false);
             SetStar(hero.tmpTemplate.Star);
             heroFragmentSource.ShowCollection(hero);
         }
+
+        DrawLevel();
     }
 
     public override void ChangeCardPageDown() => Turn(-1);

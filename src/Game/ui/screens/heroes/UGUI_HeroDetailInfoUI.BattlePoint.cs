@@ -28,17 +28,16 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>Shows the strength of a hero who arrived, step by step where it is the hero's who is shown already.</summary>
     private void ControlCardBaseInfo(Card card)
     {
-        if (openingWindow || useOldCardData || card.ID != currentCard?.ID)
+        if (preCardInfo is not { } before || before.Index != card.Index)
         {
             ControlBattlePointRevert(card);
             return;
         }
 
-        if (card.Level > currentCard.Level)
+        if (card.Level > before.Level)
             CardLevelUpPrompt();
-        if (card.BattlePoint == currentCard.BattlePoint)
+        if (card.BattlePoint == before.BattlePoint)
             return;
-        currentCard = card;
         if (battlePointIsChanging)
             battlePointChangePerSecond = card.BattlePoint - currentBattlePoint;
         else

@@ -88,12 +88,13 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void onClickCloseAttributePage() => mAttriPage.SetActive(false);
 
-    [Hears(nameof(ClientData.CardsData.OnGetCard), While = nameof(whileFilled))]
-    private void onGetCard(Card card)
+    /// <summary>Shows the hero as they are now.</summary>
+    [Hears(nameof(ClientData.OnChanged), While = nameof(whileFilled))]
+    private void Draw()
     {
-        if (card.Index != wantedIndex)
+        if ((ClientData.CardsData.GetCardByIndex(wantedIndex) ?? currentCard) is not { } card || card.Index != wantedIndex)
             return;
-        var isOther = card.ID != currentCard?.ID;
+        var isOther = card.Index != preCardInfo?.Index;
         if (isOther)
         {
             Client?.getCardSkillUpgradeInfo(card.Index);
@@ -109,17 +110,9 @@ public partial class UGUI_HeroDetailInfoUI
         NoticeAttributesChangedWhenLevelUp(card);
         SetCardBaseInfo(card);
         currentCard = preCardInfo = card;
-        useOldCardData = openingWindow = false;
+        heroMaterials.Draw();
         if (isOther)
             ShowPagesOf(card);
-    }
-
-    /// <summary>Shows a hero as far as they are known.</summary>
-    private void ShowValues(Card card)
-    {
-        SetCardBaseInfo(card);
-        SetBattlePointVaule(card.BattlePoint);
-        heroAttributes.SetCardAttributes(card);
     }
 
     private void SetCardBaseInfo(Card card)

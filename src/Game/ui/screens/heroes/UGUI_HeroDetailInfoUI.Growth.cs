@@ -63,7 +63,7 @@ public partial class UGUI_HeroDetailInfoUI
         if (Client?.Question is C2S_GetCardUpgradeInfo { CardIndex: var asked } && asked != wantedIndex)
             return;
         UGUI_HeroMaterialUI.cardUpgradeInfo = info;
-        heroMaterials.setMaterial(info);
+        heroMaterials.Draw();
     }
 
     [Hears(While = nameof(whileFilled))]

@@ -25,16 +25,12 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         skillHint.SetActive(false);
         expBottlePanel.SetActive(false);
         setMToggleFadeState();
-        openingWindow = true;
         heroModleInUI.RotateHeroInit();
         var waits = HasEntryWay;
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         if (!waits)
             InitAllData();
-        else if (mIsHaveCard && currentCard is { } known)
-            ShowValues(known);
-        useOldCardData = false;
     }
 
     public override void CloseWindow()
@@ -92,25 +88,10 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
         ShowExpBottlesNum();
         if (currentCard is not { } card)
             return;
-        ShowTabs(card.Star);
         Want(card.Index);
         currentIndexInAllCards = allCardsIndex.IndexOf(card.Index);
+        Draw();
         ClientData.CardsData.getCards(false);
-        SetStar(card.Star);
-        SetQualification(card.Qualifications);
-        ShowModel(card);
-        ShowValues(card);
-        if (useOldCardData)
-        {
-            preCardInfo = card;
-            openingWindow = false;
-        }
-        else
-        {
-            ClientData.CardsData.getCard(card.Index, true);
-        }
-
-        Client?.getCardSkillUpgradeInfo(card.Index);
     }
 
     /// <summary>Asks for what the hero's next steps need.</summary>

@@ -151,15 +151,13 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         Pages.Work(Worn, Pages.Chosen);
     }
 
-    [Hears(nameof(ClientData.CardsData.OnGetCard))]
-    private void onGetCard(Card card)
+    [Hears(nameof(ClientData.OnChanged))]
+    private void Draw()
     {
-        if (card.Index != WantedIndex)
-            return;
-        var isOther = card.ID != currentCard?.ID;
-        currentCard = card;
+        var shown = currentCard?.ID;
+        currentCard = ClientData.CardsData.GetCardByIndex(WantedIndex) ?? currentCard;
         ShowHero();
-        if (isOther || Worn?.Index != Pages.Piece?.Index)
+        if (currentCard?.ID != shown || Worn?.Index != Pages.Piece?.Index)
             ShowWorn();
     }
 

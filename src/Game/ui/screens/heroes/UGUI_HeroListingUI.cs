@@ -64,17 +64,19 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    [Hears(nameof(ClientData.CardsData.OnGetCards))]
-    public void OnGetCards(List<Card> cards)
+    /// <summary>Shows the heroes as they are now.</summary>
+    [Hears(nameof(ClientData.OnChanged))]
+    internal void Draw()
     {
-        ClassifyCards(cards);
+        if (ClientData.CardsData.IsLoading())
+            return;
+        ClassifyCards(ClientData.CardsData.Cards);
         UGUI_HandBook.LoadDataInLoacl();
         if (UGUI_HeroUIBase.allCards.Count == 0)
             Message.Instance.sendNotice("You have not recruited any heroes. Draw cards to obtain heroes.");
         if (Object.IsActive)
             ShowTab();
         EnableToggles();
-        UIManager.Instance.closeWaitingUI("");
     }
 
     public void EnableToggles() => SetToggles(true);
@@ -153,6 +155,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         currentSelectSubIndex = tab;
         UIManager.Instance.PlayerAudioOnClickButton();
         ShowTab();
+        SetGridInTop();
     }
 
     private void ShowTab()
@@ -177,7 +180,6 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         UIManager.Instance.Fill(cells, heroGridTemeplate, [.. cards.Order(Comparer<Card>.Create(bSortByLevel ? Card.SortCard : Card.SortCardEx))], Show);
         UIManager.Instance.ReCalculateGridRect(heroGrid);
         dragContent.Height = heroGrid.Get<Rect>()!.Height;
-        SetGridInTop();
         if (Global.showHandBookInfo)
             mHandBook.UpdateHeroInfo();
         else

@@ -33,9 +33,10 @@ public sealed class UGUI_HeroMaterails : Component
     public Label mLimitText = null!;
     public Label mSkillText = null!;
 
-    public void setMaterial(CardUpgrade.Info info)
+    /// <summary>Shows what the next quality takes, once that is known.</summary>
+    public void Draw()
     {
-        if (UGUI_HeroUIBase.currentCard is not { } card)
+        if (UGUI_HeroUIBase.currentCard is not { } card || UGUI_HeroMaterialUI.cardUpgradeInfo is not { } info)
             return;
         var change = info.ChangeInfo;
         var isLast = change is { DstLife: <= 0, DstAttack: <= 0, DstPhysicsDefense: <= 0, DstMagicDefense: <= 0 };

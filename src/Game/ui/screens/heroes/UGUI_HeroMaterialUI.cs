@@ -112,12 +112,10 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
             Client?.getCardUpgradeInfo(WantedIndex);
     }
 
-    [Hears(nameof(ClientData.CardsData.OnGetCard))]
-    private void onGetCard(Card card)
+    [Hears(nameof(ClientData.OnChanged))]
+    private void Draw()
     {
-        if (card.Index != WantedIndex)
-            return;
-        currentCard = card;
+        currentCard = ClientData.CardsData.GetCardByIndex(WantedIndex) ?? currentCard;
         SetHeroInfo();
     }
 

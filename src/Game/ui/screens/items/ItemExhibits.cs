@@ -15,7 +15,7 @@ public sealed class ItemExhibits : IExhibits
         Bag(" small", 4),
         Bag(" empty", 0),
         Bag(" sell", static bag => bag.setEnsureSellPage(), T_Material, 30001),
-        Bag(" treasures", static bag => bag.mAutoSell.Show([.. ClientData.BagData.GetAllItems().Where(static i => i is { ItemType: T_Material, ID: >= 600101 and <= 600103 })]), T_Material, 600101),
+        Bag(" treasures", static bag => bag.mAutoSell.Show(), T_Material, 600101),
         Bag(" choice", static bag => bag.onGetSelectionGiftInfo(1, Rewards("8,0,1001003,1;8,1,2001003,1;8,2,3001003,1;8,3,4001003,1;1,300;8,12,2,3")), T_SelectionGift, 1),
         Bag(" recipe", static bag => bag.OnGetItemCombineInfo(Recipe()), T_Material, 10010050),
         Bag(" chest", static bag => bag.onClickUseItem(1), T_Lottery, 2001004),

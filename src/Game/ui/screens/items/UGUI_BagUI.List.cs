@@ -49,8 +49,8 @@ public partial class UGUI_BagUI
 
         ListOf(TipsType.TT_All).Sort(Item.SortItemByQualityAndType);
         mItemDict[TipsType.TT_Fragment] = [.. ListOf(TipsType.TT_Fragment).OrderByDescending(static i => i.Quality)];
-        if (autoSellPage.TreasuresIn(items) is { Count: > 0 } treasures && !hasShowAutoSell)
-            showNoticeAutoSell(treasures);
+        if (autoSellPage.Treasures.Count > 0 && !hasShowAutoSell)
+            showNoticeAutoSell();
         selTips(mTipsType);
     }
 

@@ -51,12 +51,12 @@ public partial class UGUI_BagUI
     private static void TellRewards(List<Reward> rewards, UGUI_GetRewardPromptBoxUI.mBoxType type) =>
         Message.Instance.SendGetRewardPrompt(rewards, type: type);
 
-    private void showNoticeAutoSell(List<Item> treasures)
+    private void showNoticeAutoSell()
     {
         if (mLotteryPage.IsSwitchedOn)
             return;
         hasShowAutoSell = true;
-        mAutoSell.Show(treasures);
+        mAutoSell.Show();
     }
 
     private void SetSellNum(int count)

@@ -16,6 +16,7 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
         base.OpenWindow();
         (hasShowAutoSell, firstTime, isPrizeDrawn, mCurSelItem) = (false, true, false, null);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
+        mAutoSell.Listen(WhileOpen);
         ForgetRecipe();
         Client?.getVipCommodities();
         foreach (var page in new[] { mAutoSell.Object, mEnSureSellPage.Object, mSelectRewardPage, mLotteryPage, mBuyBoxAndKeyPage.Object, mLeftPage })

@@ -124,12 +124,11 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         LeadTo("ItemBagUI");
     }
 
-    [Hears(nameof(ClientData.CardsData.OnGetCard))]
-    private void onGetCard(Card card)
+    [Hears(nameof(ClientData.OnChanged))]
+    private void Draw()
     {
-        if (card.Index != HeroIndex)
+        if (curSelectCard is not { } card)
             return;
-        curSelectCard = card;
         if (WornIn(Slot) is null && card.Equipments.Values.FirstOrDefault(static e => e.item is not null) is { } first)
             Slot = first.SlotIndex;
         if (WornIn(Slot) is { } worn && worn.Index != mCurrentEquipInfo?.Index)

@@ -22,7 +22,7 @@ public sealed class MailExhibits : IExhibits
     {
         Global.player = new Player { Level = 30, Gold = 123456, Gems = 2345 };
         UIManager.Instance.MakeStanding("UIBackGround");
-        UIManager.Instance.OpenUIAsync("MailUI", (_, window) => ((UGUI_Mail)window).OnGetMails(0, mails));
+        UIManager.Instance.OpenUIAsync("MailUI", (_, window) => ((UGUI_Mail)window).onGetMailList(0, mails));
     }
 
     private static Mail Letter(int daysAgo, int flag, string rewards) => new()

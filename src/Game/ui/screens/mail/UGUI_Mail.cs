@@ -50,10 +50,6 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         Client?.getMailList();
     }
 
-    public override void OnReconnected() => Client?.getMailList();
-
-    public override void OnNewDay() => OnReconnected();
-
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         base.OnGetClickBtnMsg(obj);
@@ -83,19 +79,12 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         mMailScrollRect.Redraw();
     }
 
-    [Hears(nameof(Client.OnGetMailList))]
-    public void OnGetMails(int unreadNum, List<Mail> mails)
+    [Hears]
+    public void onGetMailList(int unreadNum, List<Mail> mails)
     {
         mCurMailList = [.. mails.OrderByDescending(static m =>
             (m.CreateTimeYear, m.CreateTimeMonth, m.CreateTimeDay, m.CreateTimeHour, m.CreateTimeMinute, m.CreateTimeSecond))];
-        mNoMailNotice.SetActive(mails.Count == 0);
-        mMailPanel.SetActive(mails.Count > 0);
-        mOneKeyGetBtn.IsInteractable = mails.Exists(CanBeClaimed);
-
-        Read(mCurMailList.Find(m => m.UUID == tempObj?.UUID) ?? mCurMailList.FirstOrDefault());
-        mMailScrollRect.Count = mails.Count;
-        mMailScrollRect.Fill = onItemScrollCallback;
-        mMailScrollRect.Refill();
+        Draw();
     }
 
     [Hears]
@@ -104,10 +93,8 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         if (Client is not { Question: C2S_GetRewardByMail { MailUUID: var claimed } } client)
             return;
         var isRefused = refusals.Tell(result);
-        together.Add(isRefused ? [] : mCurMailList.Find(m => m.UUID == claimed)?.Rewards.ConvertAll(ClientData.CardsData.Got) ?? []);
-        if (isRefused)
-            return;
-        client.getMailList();
+        if (together.Add(isRefused ? [] : mCurMailList.Find(m => m.UUID == claimed)?.Rewards.ConvertAll(ClientData.CardsData.Got) ?? []))
+            client.getMailList();
     }
 
     [Hears]
@@ -139,6 +126,19 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
 
     private static bool CanBeClaimed(Mail mail) => mail is { Flag: 1, Rewards.Count: > 0 };
 
+    private void Draw()
+    {
+        mNoMailNotice.SetActive(mCurMailList.Count == 0);
+        mMailPanel.SetActive(mCurMailList.Count > 0);
+        mOneKeyGetBtn.IsInteractable = mCurMailList.Exists(CanBeClaimed);
+        Read(mCurMailList.Find(m => m.UUID == tempObj?.UUID) ?? mCurMailList.FirstOrDefault());
+        UIManager.Instance.Fill(mMailScrollRect, mCurMailList, (UGUI_mElement cell, Mail mail) =>
+        {
+            cell.Show(mail);
+            cell.mBacground.OverridePicture = mail == tempObj ? mMailSelectBg : null;
+        });
+    }
+
     private void Read(Mail? mail)
     {
         // Another letter is read from its beginning.
@@ -146,12 +146,5 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
             mContentBg.Position = gridElement.Get<Rect>()!.Position = Vector2.Zero;
         tempObj = mail;
         updateCurMailElement();
-    }
-
-    private void onItemScrollCallback(SceneObject obj, int index)
-    {
-        var cell = obj.Get<UGUI_mElement>()!;
-        cell.Show(mCurMailList[index]);
-        cell.mBacground.OverridePicture = cell.T == tempObj ? mMailSelectBg : null;
     }
 }

@@ -53,8 +53,6 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         Ask();
     }
 
-    public override void OnReconnected() => Ask();
-
     public void onClickExit() => LeadBack();
 
     public void onClickRule(bool isOpen)

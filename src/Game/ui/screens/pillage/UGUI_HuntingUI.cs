@@ -72,13 +72,6 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         RobManager.needOpenPillObjPage = false;
     }
 
-    public override void OnReconnected()
-    {
-        Client?.getPillageProtectInfo();
-        if (mHuntPage.IsSwitchedOn)
-            AskForTargets(isNew: false);
-    }
-
     public void onClickClose() => LeadBack();
 
     public void onClickRule() => mRulePage.SetActive(true);

@@ -40,6 +40,7 @@ public sealed class LobbyExhibits : IExhibits
             var room = Room(0, 2);
             (room.MasterUUID, room.Fighters[0].UUID) = (Me, Me);
             lobby.mUGUI_PvPBattle_TeamPage.ShowTeam(room);
+            lobby.mUGUI_PvPBattle_TeamPage.mInvitationText.SetActive(true);
         }, UGUI_PvPBattleUI.TypeEnter.PvEEnter),
     ];
 

@@ -173,7 +173,7 @@ public sealed partial class LobbyStay
         fighter.Cards[slotIndex] = card;
     });
 
-    /// <summary>A friend may call the player into his team.</summary>
+    /// <summary>A friend may call the player into his team, or say that he doesn't come into the player's.</summary>
     [Hears]
     private void onChat(
         int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
@@ -181,11 +181,31 @@ public sealed partial class LobbyStay
     {
         if (((ChatTypes.Channel)channel, (ChatTypes.PrivateType)type) != (ChatTypes.Channel.C_Private, ChatTypes.PrivateType.PT_OtherToSelf))
             return;
-        GameUpdate.Instance.UnPackageWorkChannelNormalMsg(Label.Plain(name), playerIndex, message, out var words, out var found);
-        if (found is not ChatTypes.WorldTypeNormalMsgPvPInvitation team)
+        if (message == Refusal && IsCalling)
+        {
+            called = default;
+            Message.Instance.sendNotice($"{Label.Plain(name)} can't join your team now.");
+            Changed?.Invoke();
             return;
-        invitation = (words, team);
+        }
+
+        GameUpdate.Instance.UnPackageWorkChannelNormalMsg(Label.Plain(name), playerIndex, message, out var words, out var found);
+        if (found is not ChatTypes.WorldTypeNormalMsgPvPInvitation team || team.PvPBattleTeamIndex == declined)
+            return;
+        invitation = new Call(name, words, team);
         OfferTeam();
+    }
+
+    /// <summary>Tells whether the team of the friend who has called still waits.</summary>
+    [Hears]
+    private void onFGGetTeam(FightGame.TeamInfo? team)
+    {
+        if (invitation is not { } call || Client?.Question is not C2S_FG_GetTeam { TeamIndex: var asked } || asked != call.Team.PvPBattleTeamIndex
+            || !Global.isInCityMap || Where != Outside)
+            return;
+        invitation = null;
+        if (team is { Hostname.Length: 0 })
+            Offer(call);
     }
 
     /// <summary>The connection is back. Whoever was cut off leaves his team, unless its battle was found meanwhile.</summary>

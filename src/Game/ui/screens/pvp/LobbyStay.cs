@@ -13,6 +13,10 @@ public sealed partial class LobbyStay
 {
     private const string RememberedTeam = "_LocalPvPTeam.txt";
 
+    /// <summary>What whoever declines says to the friend who has called him. Both read it in their chat, too.</summary>
+    private const string Refusal = "I can't join your team now.";
+    private const int CallPause = 60;
+
     private readonly Scope choosing = new();
 
     /// <summary>The place of the last hero who is on his way into the team.</summary>
@@ -20,8 +24,14 @@ public sealed partial class LobbyStay
     private bool isAlone;
     private bool hasLookedBack;
 
-    /// <summary>What the friend who has called last says, and his team.</summary>
-    private (string Words, ChatTypes.WorldTypeNormalMsgPvPInvitation Team)? invitation;
+    /// <summary>The friend who has called last, until the player is asked.</summary>
+    private Call? invitation;
+
+    /// <summary>The team that the player has declined to join; he isn't asked again.</summary>
+    private int declined;
+
+    /// <summary>When friends were called, and into which team. Another team, or another leader, may call at once.</summary>
+    private (int Team, string Leader, double Time) called;
 
     public enum Place
     {
@@ -53,6 +63,11 @@ public sealed partial class LobbyStay
     /// <summary>The team isn't kept without the search, which begins as soon as the heroes stand in it.</summary>
     public bool IsForSearch => isAlone || !Kind.HasRooms;
 
+    /// <summary>Friends have been called into the team, and nobody has declined.</summary>
+    public bool IsCalling => Team is { } team && (called.Team, called.Leader) == (team.TeamIndex, team.MasterUUID);
+
+    private static double Now => Runtime.Current.Clock.RealTime;
+
     private LobbyKind Kind => LobbyKind.All[Team is null ? PvPBattleGameType.PvPBGT_None : new LobbyGame(Team.GameID).Kind];
 
     private static Client? Client => GameUpdate.Instance.Client;
@@ -68,6 +83,23 @@ public sealed partial class LobbyStay
     {
         GoIn(isAlone: false);
         Client?.fgJoinTeam(team);
+    }
+
+    /// <summary>Calls all friends into the team, unless that was just done.</summary>
+    public void CallFriends()
+    {
+        if (Team is not { } team)
+            return;
+        if (IsCalling && called.Time + CallPause - Now is > 0 and var left)
+        {
+            Message.Instance.sendNotice(
+                $"There is an interval time of {CallPause} sec between two invitations. Countdown: {UIManager.Instance.ShowTimeBySecond((int)left)}.");
+            return;
+        }
+
+        GameUpdate.Instance.SendInvitationToPvPBattle(team.GameID, team.TeamIndex);
+        called = (team.TeamIndex, team.MasterUUID, Now);
+        Changed?.Invoke();
     }
 
     /// <summary>Sends the chosen heroes into the team, one after the other.</summary>
@@ -113,8 +145,8 @@ public sealed partial class LobbyStay
     }
 
     /// <summary>
-    /// Asks whether the player comes into the team of a friend who has called him, once he is in the city. Whoever has just signed
-    /// in may have left a battle there, which is offered first.
+    /// Asks whether the player comes into the team of a friend who has called him, once he is in the city and if it still waits for
+    /// him. Whoever has just signed in may have left a battle there, which is offered first.
     /// </summary>
     public void OfferTeam()
     {
@@ -123,10 +155,8 @@ public sealed partial class LobbyStay
         if (!hasLookedBack)
             Client?.fgGetCurTeam();
         hasLookedBack = true;
-        if (invitation is not var (words, team))
-            return;
-        invitation = null;
-        Message.Instance.Ask($"{words}. Do you want to accept?", () => GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(team));
+        if (invitation is { } call)
+            Client?.fgGetTeam(call.Team.PvPBattleTeamIndex);
     }
 
     /// <summary>Keeps the choice for the next team that the player comes into without choosing anybody.</summary>
@@ -151,6 +181,8 @@ public sealed partial class LobbyStay
     {
         Team = null;
         Turn(Outside);
+        if (invitation is not null)
+            OfferTeam();
     }
 
     private void EndSearch()
@@ -191,7 +223,24 @@ public sealed partial class LobbyStay
         }
     }
 
-    private void OfferReturn(FightGame.TeamInfo team) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    private void Offer(Call call) => SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = $"{call.Words}. Do you want to accept?",
+        callback = (isAccepted, _) =>
+        {
+            if (isAccepted)
+            {
+                GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(call.Team);
+                return;
+            }
+
+            declined = call.Team.PvPBattleTeamIndex;
+            Client?.chat((int)ChatTypes.Channel.C_Private, $"/{call.Friend}/{Refusal}");
+        },
+        Unanswered = () => invitation ??= call,
+    }));
+
+    private void OfferReturn(FightGame.TeamInfo team) => SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
         szContent = $"Reconnecting to the {(new LobbyGame(team.GameID).Kind == PvPBattleGameType.PvPBGT_PlayerVsElectronSiege ? "Battle Points Mode Battle" : "PvP Battlefield")}. "
             + "Press Cancel to quit the battle. Press Accept to re-enter the battle.",
@@ -202,7 +251,8 @@ public sealed partial class LobbyStay
             else
                 Client?.fgLeaveTeam();
         },
-    });
+        Unanswered = () => hasLookedBack = false,
+    }));
 
     /// <param name="team">None for a battle that the player hasn't looked for; the battle server tells its map.</param>
     /// <param name="isNew">The players are shown to each other first.</param>
@@ -220,4 +270,7 @@ public sealed partial class LobbyStay
         BattleManager.Instance.bNewGame = isNew && Kind.Type is not (PvPBattleGameType.PvPBGT_TeamAttackBoss or PvPBattleGameType.PvPBGT_TeamVsTeam);
         BattleManager.Instance.StartBattleNetWork();
     }
+
+    /// <summary>A friend wants the player in his team.</summary>
+    private sealed record Call(string Friend, string Words, ChatTypes.WorldTypeNormalMsgPvPInvitation Team);
 }

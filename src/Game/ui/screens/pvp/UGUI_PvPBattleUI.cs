@@ -54,10 +54,6 @@ public sealed partial class UGUI_PvPBattleUI : UGUI_UIBase, IPvPLobby
         base.CloseWindow();
     }
 
-    public override void OnReconnected() => Client?.fgGetGames();
-
-    public override void OnNewDay() => OnReconnected();
-
     public bool DetectionIsInTeam() => Stay.Where != LobbyStay.Place.Outside;
 
     public void setFightHero(List<int> heroesIdxList, List<int> heroesLevelList) =>

@@ -6,7 +6,6 @@ namespace Game;
 /// <summary>The team that the player is in: who has come, with which heroes, and what its leader may do.</summary>
 public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
 {
-    private const int InvitationPause = 60;
     private const float Arrival = 0.2f;
 
     public UGUI_PvPBattle_TeamPageTeamMemberTipsGrid[] mTeamPageTeamMemberTipsGrids = null!;
@@ -15,8 +14,8 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
     public SceneObject[] mLeaderOptionButtonObjs = null!;
     public Label mTeamBonusText = null!;
 
-    /// <summary>Another team, or another leader, may invite at once.</summary>
-    private (int Team, string Leader, double Until) pause;
+    /// <summary>Beside the button that calls friends, while they may still come.</summary>
+    public SceneObject mInvitationText = null!;
 
     public FightGame.TeamInfo? MyTeamInfo => Stay.Team;
 
@@ -31,6 +30,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
         mTeamBonusText.Text = "Get bonus points according to the number of teammates." + (bonus > 0 ? $" (Current bonus: <color=#FFBA15>x{bonus:0.##}</color>)" : "");
         foreach (var button in mLeaderOptionButtonObjs)
             button.SetActive(isLeader);
+        mInvitationText.SetActive(Stay.IsCalling);
         StopRoutine(nameof(ShowMembers));
         Run(ShowMembers(team, isLeader));
     }
@@ -43,20 +43,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
             Client?.fgKickTeamMember(member.UUID);
     }
 
-    public void OnSendInvitationButtonClick()
-    {
-        if (MyTeamInfo is not { } team)
-            return;
-        if (pause.Until > Clock.RealTime && (pause.Team, pause.Leader) == (team.TeamIndex, team.MasterUUID))
-        {
-            Message.Instance.sendNotice(
-                $"There is an interval time of {InvitationPause} sec between two invitations. Countdown: {UIManager.Instance.ShowTimeBySecond((int)(pause.Until - Clock.RealTime))}.");
-            return;
-        }
-
-        GameUpdate.Instance.SendInvitationToPvPBattle(team.GameID, team.TeamIndex);
-        pause = (team.TeamIndex, team.MasterUUID, Clock.RealTime + InvitationPause);
-    }
+    public void OnSendInvitationButtonClick() => Stay.CallFriends();
 
     public void OnStartGameButtonClick()
     {

@@ -53,10 +53,6 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         Show(tab);
     }
 
-    public override void OnReconnected() => Show(mCurrentTip ?? mTipsToggle[0]);
-
-    public override void OnNewDay() => OnReconnected();
-
     public void onSelectTips(bool isOn)
     {
         if (!isOn)

@@ -83,19 +83,19 @@ public abstract class ResetPage : RecyclePage
         if (refusals.Tell(result))
             return;
         if (itemIndex == Picked?.Index)
-            Run(StartResetEffect());
-        else
-            Tell();
-
-        IEnumerator<Wait?> StartResetEffect()
         {
             resetButton.IsInteractable = false;
             effect.SetActive(true);
-            yield return Wait.Seconds(EffectTime);
-
-            // The player may have chosen the next one by now.
-            if (Picked?.Index == itemIndex)
-                Pick(null);
+            After(EffectTime, () =>
+            {
+                // The player may have chosen the next one by now.
+                if (Picked?.Index == itemIndex)
+                    Pick(null);
+                Tell();
+            });
+        }
+        else
+        {
             Tell();
         }
 

@@ -91,17 +91,18 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
         Window.mFragRecyclePreviewPage.SetActive(false);
         resolveEquipRewards.AddRange(rewards);
         if (!refusals.Tell(result) && Array.Find(additionEquips, slot => slot.EquipIndex == itemIndex) is { } place)
-            Run(StartResolveEffect(place));
+        {
+            place.effect.SetActive(true);
+            After(EffectTime, () =>
+            {
+                ClickEquipResolveRemove(place);
+                CheckPromptRewards();
+            });
+        }
         else
+        {
             CheckPromptRewards();
-    }
-
-    private IEnumerator<Wait?> StartResolveEffect(UGUI_EquipAddition slot)
-    {
-        slot.effect.SetActive(true);
-        yield return Wait.Seconds(EffectTime);
-        ClickEquipResolveRemove(slot);
-        CheckPromptRewards();
+        }
     }
 
     /// <summary>What came together is shown together, once the last piece has gone.</summary>

@@ -72,15 +72,12 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
         Window.mFragRecyclePreviewPage.SetActive(false);
         if (refusals.Tell(result))
             return;
-        Run(Celebrate());
-
-        IEnumerator<Wait?> Celebrate()
+        mBtn.IsInteractable = false;
+        mPlace.setEffect(true);
+        After(EffectTime, () =>
         {
-            mBtn.IsInteractable = false;
-            mPlace.setEffect(true);
-            yield return Wait.Seconds(EffectTime);
             Clear();
             Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
-        }
+        });
     }
 }

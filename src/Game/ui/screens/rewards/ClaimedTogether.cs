@@ -22,11 +22,14 @@ internal sealed class ClaimedTogether
     /// <summary>One was answered; with the last one the player sees them all.</summary>
     /// <param name="given">Nothing after a refusal.</param>
     /// <param name="isEnd">False while more may follow the last one.</param>
-    public void Add(IEnumerable<Reward> given, bool isEnd = true)
+    /// <returns>Whether it was the last one.</returns>
+    public bool Add(IEnumerable<Reward> given, bool isEnd = true)
     {
         rewards.AddRange(given);
-        if (--unanswered < 1 && isEnd)
+        var isLast = --unanswered < 1;
+        if (isLast && isEnd)
             Tell();
+        return isLast;
     }
 
     public void Tell()

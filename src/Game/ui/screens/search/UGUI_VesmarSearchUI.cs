@@ -88,18 +88,6 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         Ask();
     }
 
-    /// <summary>What was asked on the old connection may never be answered, so the page on show begins anew.</summary>
-    public override void OnReconnected()
-    {
-        Ask();
-        foreach (var (page, show) in (ReadOnlySpan<(SceneObject Page, Action Show)>)
-            [(mBasePage, AskBase), (mTaskPage, onClickTaskBtn), (mLevelPage, onClickLevelPage), (mTechPage, onClickTechPage), (mShopPage.Object, onClickShop)])
-        {
-            if (page.IsSwitchedOn)
-                show();
-        }
-    }
-
     public void onClickExit() => LeadBack();
 
     public void onClickShop()

@@ -30,12 +30,6 @@ public sealed partial class UGUI_OstrevandCrusadeShopUI : UGUI_UIBase
         onselectHonor(false);
     }
 
-    public override void OnReconnected()
-    {
-        mhonorPanel.Ask();
-        mShop.Ask();
-    }
-
     public void onselectHonor(bool isOn)
     {
         mhonorPanel.SetActive(isOn);

@@ -17,11 +17,10 @@ public sealed partial class UGUI_ShopUI : UGUI_UIBase
         mShop.Open();
         mAutoSell.clickClosePage();
         mAutoSell.Object.SiblingIndex = int.MaxValue;
-        if (autoSellPage.TreasuresIn(ClientData.BagData.GetAllItems()) is { Count: > 0 } treasures)
-            mAutoSell.Show(treasures);
+        mAutoSell.Listen(WhileOpen);
+        if (autoSellPage.Treasures.Count > 0)
+            mAutoSell.Show();
     }
-
-    public override void OnReconnected() => mShop.Ask();
 
     public void onClickExcitUI() => LeadBack();
 }

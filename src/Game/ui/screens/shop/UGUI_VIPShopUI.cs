@@ -51,14 +51,6 @@ public sealed partial class UGUI_VIPShopUI : UGUI_UIBase
         Ask();
     }
 
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Ask();
-    }
-
-    public override void OnNewDay() => Ask();
-
     public void onClickTips(int nIDx)
     {
         mCurIndex = nIDx;

@@ -48,13 +48,6 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
             ShowLevels();
         else
             Client?.getAllVipInfo();
-
-        // Whatever was asked led here, or matters no more.
-        if (UIManager.Instance.getUI("MessageBoxUI") is not null)
-        {
-            Message.Instance.mMessageBoxInfos.Clear();
-            UIManager.Instance.CloseUI("MessageBoxUI");
-        }
     }
 
     public override void CloseWindow()
@@ -63,13 +56,6 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
         base.CloseWindow();
         if (gemsChanged)
             Now.Recharged?.Invoke();
-    }
-
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Client?.iapGetAllProducts(GameUpdate.PayChannel);
-        Client?.getAllVipInfo();
     }
 
     public void ClickRecharge() => ShowStore();

@@ -71,19 +71,8 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
         Client?.getSummitArenaTeam();
     }
 
-    public override void OnReconnected()
-    {
-        // With new rivals the team that is being chosen would meet somebody else.
-        if (UIManager.Instance.getUI("FeedingGroundSetTeamUI") is null)
-            Client?.getSummitArenaInfo();
-    }
-
-    public override void OnNewDay()
-    {
-        OnReconnected();
-        if (mRankPage.IsActive)
-            onClickRank();
-    }
+    /// <summary>With new rivals the team that is being chosen would meet somebody else.</summary>
+    internal override bool AsksAnew => UIManager.Instance.getUI("FeedingGroundSetTeamUI") is null;
 
     public void showInfoPage() => ShowPage(isRanking: false);
 

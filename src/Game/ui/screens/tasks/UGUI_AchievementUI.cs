@@ -23,7 +23,5 @@ public sealed partial class UGUI_AchievementUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    public override void OnReconnected() => mUGUI_Achievement_MainPage.Ask();
-
     public void onClickExit() => LeadBack();
 }

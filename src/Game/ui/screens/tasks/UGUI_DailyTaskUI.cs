@@ -40,10 +40,6 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
         AchievementTypeButtonClick();
     }
 
-    public override void OnReconnected() => AchievementTypeButtonClick();
-
-    public override void OnNewDay() => AchievementTypeButtonClick();
-
     /// <summary>Also after an answer to a question: what was bought may have finished a task.</summary>
     [Hears(nameof(Message.Instance.BoxClosed))]
     public void AchievementTypeButtonClick() => Client?.getAchievements((int)MT_Daily);

@@ -56,14 +56,17 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
     public void onGetCards(List<Card> mycards)
     {
         mAllCards = [.. mycards.Order(Comparer<Card>.Create(Card.SortCard))];
+        foreach (var place in mTeamCheckMemebers.Where(static place => place.GetAttachState()))
+            place.Attach(Owned.Now(place.MyCard), true);
+        CalculateBattlePoint();
         if (Errand.TeamPage.IsForMine)
         {
             Client?.getMineCards();
-            CalculateBattlePoint();
             return;
         }
 
         RestoreTeam();
+        mCurrentCardType = -1;
         UpdateMemberList(mcurrentShowCardType);
     }
 

@@ -69,12 +69,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
         StopRoutines();
     }
 
-    public override void OnReconnected()
-    {
-        isGetMainTeam = false;
-        Client?.getMainTeam();
-    }
-
     public void onClickGetTeam(int nIdx)
     {
         if (nIdx != Global.curFormationIndex)

@@ -40,12 +40,6 @@ public partial class UGUI_FormationMainUI : TeamWindow
         mCanClick = false;
     }
 
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Client?.getMainTeam();
-    }
-
     public void onClickClose()
     {
         GuideStepBase.TryComplete(

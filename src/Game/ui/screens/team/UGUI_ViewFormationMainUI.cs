@@ -23,8 +23,6 @@ public sealed partial class UGUI_ViewFormationMainUI : TeamWindow
         Ask();
     }
 
-    public override void OnReconnected() => Ask();
-
     public void onClickClose() => LeadBack();
 
     public void onClickHero(SceneObject obj)

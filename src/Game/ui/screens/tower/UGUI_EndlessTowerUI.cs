@@ -63,10 +63,6 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         ResetFlags();
     }
 
-    public override void OnReconnected() => Ask();
-
-    public override void OnNewDay() => OnReconnected();
-
     public void onFightClick()
     {
         if (mInfo is not { } info)

@@ -62,10 +62,6 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
         Client?.getEndlessTowerCards();
     }
 
-    public override void OnReconnected() => Ask();
-
-    public override void OnNewDay() => OnReconnected();
-
     public void onClickReset()
     {
         // Who failed at the very first level must not be stuck there.

@@ -53,15 +53,8 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
         Client?.getTrainingInfo();
     }
 
-    public override void OnReconnected()
-    {
-        // Outcomes that wait can still be kept.
-        if (!mAttriMainPage.IsSwitchedOn)
-            Client?.getTrainingInfo();
-    }
-
-    /// <summary>The first training of a day is free.</summary>
-    public override void OnNewDay() => OnReconnected();
+    /// <summary>Outcomes that wait can still be kept.</summary>
+    internal override bool AsksAnew => !mAttriMainPage.IsSwitchedOn;
 
     public void onClickExit()
     {

@@ -100,7 +100,7 @@ public partial class UGUI_HolloksExpulsionUI
     [Hears]
     public void onGetHolloksExpulsionBossInfo(BossInfo bossInfo)
     {
-        if (!isBossAsked)
+        if (!isBossAsked && !mBossPage.IsSwitchedOn)
             return;
         isBossAsked = false;
         mBossInfo = bossInfo;

@@ -75,20 +75,6 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         Client?.getHolloksExpulsionBossKilledRewardsInfo();
     }
 
-    public override void OnReconnected() => Ask();
-
-    /// <summary>Another boss comes, and both rankings begin anew.</summary>
-    public override void OnNewDay()
-    {
-        OnReconnected();
-        if (mBossPage.IsActive)
-            onClickBoss();
-        if (mRankPage.IsActive)
-            onClickRankBtn();
-        if (mDamageRankPage.IsActive)
-            onClickDamageRankBtn();
-    }
-
     public void onClickExit() => LeadBack();
 
     public void onClickRule() => mRulePage.SetActive(true);
@@ -219,7 +205,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         secretEnd = Clock.RealTime + info.AwardDungeonLeftTime;
         mSecretDungeonElement.Show(DungeonSet.Instance.getDungeon(info.AwardDungeonID), true);
         mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(info.AwardDungeonLeftTime));
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret });
+        WhileOpen.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret }));
     }
 
     private void ShowBoss(Info info)

@@ -27,7 +27,7 @@ public sealed class StageWindowTests : IDisposable
             [new SOnOffInfo { TypeID = (ESystemOnOffType)EVipPrivilege.VIP_MopupDungeonByGems, OpenLevel = VipForGems }], []);
     }
 
-    private static string? Question => Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent;
+    private static string? Question => Message.Instance.Shown?.Box.szContent;
 
     public void Dispose() => game.Dispose();
 
@@ -125,7 +125,7 @@ public sealed class StageWindowTests : IDisposable
         game.Receive(new S2C_GetDungeonRefreshInfo { DungeonID = Stage, Price = 50, Num = 1, MaxNum = 2 });
         game.Click("buy");
         Assert.Equal("Do you want to spend <color=#af0c00>50</color> Diamonds to reset challenge attempts? (Used <color=#af0c00>1/2</color>)", Question);
-        Message.Instance.mMessageBoxInfos[0].callback!(true, false);
+        Message.Instance.Shown!.Box.callback!(true, false);
         game.UntilAsked<C2S_RefreshDungeon>();
         game.Receive(new S2C_GetDungeonInfo { Detail = new Dungeon.Detail { ID = Stage, ChallengeNum = 3, MaxChallengeNum = 3, CanChallenge = true } });
         Assert.DoesNotContain("Buy", game.Texts);

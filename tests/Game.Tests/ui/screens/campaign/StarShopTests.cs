@@ -17,7 +17,7 @@ public sealed class StarShopTests : IDisposable
         Global.webApiUrl = web.Address;
     }
 
-    private static string? Question => Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent;
+    private static string? Question => Message.Instance.Shown?.Box.szContent;
 
     public void Dispose()
     {

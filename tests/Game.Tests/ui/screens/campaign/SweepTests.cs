@@ -36,7 +36,7 @@ public sealed class SweepTests : IDisposable
         Answer(R_NoItem);
         game.Runtime.Advance(2);
         Assert.Equal(3, Asked);
-        Assert.Equal("No Sweep Tickets!", Message.Instance.mMessageBoxInfos.Single().szContent);
+        Assert.Equal("No Sweep Tickets!", Message.Instance.Shown!.Box.szContent);
         Assert.Equal(["1st", "2nd"], game.Texts.Where(static t => t is "1st" or "2nd" or "3rd"));
         UIManager.Instance.CloseUI("MessageBoxUI");
         game.Click("closeBtn");

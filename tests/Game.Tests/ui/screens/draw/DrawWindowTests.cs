@@ -66,7 +66,7 @@ public sealed class DrawWindowTests : IDisposable
         (Global.player!.GoldCardDrawTicket, Global.player.GemsCardDrawTicket) = (tickets, tickets);
         Open(new CardDraw.Info { Option = O_Gems, Colddown = 60, Price = 150 });
         game.Click(button);
-        Assert.Equal(question, Message.Instance.mMessageBoxInfos.FirstOrDefault()?.szContent);
+        Assert.Equal(question, Message.Instance.Shown?.Box.szContent);
         if (question is null)
             game.UntilAsked<C2S_CardDraw>();
     }
@@ -93,7 +93,7 @@ public sealed class DrawWindowTests : IDisposable
         game.Receive(new S2C_GetCardDrawInfo { Infos = [new CardDraw.Info { Option = option, Price = 1000 }] });
         Assert.Equal(cost, (option is O_Gold or O_Gems ? show.mOnceCost : show.mTenthCost).Text);
         show.onClickAgainBtn();
-        if (Message.Instance.mMessageBoxInfos.FirstOrDefault() is { } box)
+        if (Message.Instance.Shown?.Box is { } box)
             Assert.Equal(answer, box.szContent);
         else
             game.Until(() => game.Requests.Exists(r => RequestText.Of(r) == answer));

@@ -30,10 +30,10 @@ public sealed class RareDrawTests : IDisposable
         var window = OpenVip();
         Assert.Equal((one, ten), (window.mHighVIPGemsOneCost.Text, window.mHighVIPGemsTenCost.Text));
         game.Click("ten");
-        Assert.Equal(question, Message.Instance.mMessageBoxInfos.Single().szContent);
-        Message.Instance.mMessageBoxInfos.Clear();
+        Assert.Equal(question, Message.Instance.Shown!.Box.szContent);
+        Message.Instance.Shown?.Dispose();
         window.onClickOnce();
-        Assert.Equal(firstQuestion, Message.Instance.mMessageBoxInfos.SingleOrDefault()?.szContent);
+        Assert.Equal(firstQuestion, Message.Instance.Shown?.Box.szContent);
         if (firstQuestion is null)
             game.UntilAsked<C2S_CardDraw>();
     }
@@ -63,7 +63,7 @@ public sealed class RareDrawTests : IDisposable
         Assert.All(window.mButtons, static button => Assert.False(button.IsInteractable));
         game.Receive(new S2C_CardDraw { Result = SysError.E_Cooldown });
         Assert.All(window.mButtons, static button => Assert.True(button.IsInteractable));
-        Message.Instance.mMessageBoxInfos.Clear();
+        Message.Instance.Shown?.Dispose();
         UIManager.Instance.CloseUI("MessageBoxUI");
 
         game.Receive(new S2C_CardDraw
@@ -120,10 +120,10 @@ public sealed class RareDrawTests : IDisposable
         Assert.All(window.mBackBtns, static button => Assert.True(button.IsInteractable));
 
         game.Click("ten");
-        Assert.Contains("use 1800 Diamonds", Message.Instance.mMessageBoxInfos.Single().szContent);
+        Assert.Contains("use 1800 Diamonds", Message.Instance.Shown!.Box.szContent);
         window.onClickTenConfirm(false, false);
         Assert.Single(game.Requests.OfType<C2S_DoActivityAction>());
-        Message.Instance.mMessageBoxInfos.Clear();
+        Message.Instance.Shown?.Dispose();
         UIManager.Instance.CloseUI("MessageBoxUI");
 
         Global.player!.Gems = 1799;

@@ -68,8 +68,8 @@ public sealed class EventWindowTests : IDisposable
         game.Root.onServerTime(2027, 1, 1, 0, 0, 10, 0);
 
         // Requests arrive in their order.
-        game.Client.getMailList();
-        game.UntilAsked<C2S_GetMailList>();
+        game.Client.getRecommendFriends();
+        game.UntilAsked<C2S_GetRecommendFriends>();
         Assert.Equal(2, game.Requests.OfType<C2S_GetActivityDungeonTypeInfo>().Count());
     }
 
@@ -120,9 +120,9 @@ public sealed class EventWindowTests : IDisposable
         if (isSold)
             game.UntilAsked<C2S_GetResShopInfo>();
         game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_2, Num = 1, Price = 1, ResNum = 1 } });
-        Assert.Empty(Message.Instance.mMessageBoxInfos);
+        Assert.Null(Message.Instance.Shown);
         game.Receive(new S2C_GetResShopInfo { Info = { Type = ResShop.Type.T_ActivityDungeon_1, Num = 1, Price = 50, ResNum = 1 } });
-        Assert.Equal(isSold ? ["Are you sure you want to spend 50 Diamonds to obtain 1 challenge attempts?"] : [], Message.Instance.mMessageBoxInfos.Select(static box => box.szContent));
+        Assert.Equal(isSold ? "Are you sure you want to spend 50 Diamonds to obtain 1 challenge attempts?" : null, Message.Instance.Shown?.Box.szContent);
         Assert.Equal(isSold, game.Requests.OfType<C2S_GetResShopInfo>().Any());
     }
 

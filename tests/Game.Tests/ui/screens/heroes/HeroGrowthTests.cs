@@ -190,7 +190,7 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
-    public void WhatWasPressedWaitsForItsAnswerUntilThatIsLost()
+    public void WhatWasPressedWaitsForItsAnswerAndIsAskedAgainWhenThatIsLost()
     {
         var (client, asked) = (GameUpdate.Instance.Client!, 0);
         client.OnAsked += question => asked += question is C2S_CardWaken ? 1 : 0;
@@ -208,7 +208,6 @@ public sealed class HeroGrowthTests : WindowTests
         client.reconnect();
         game.Until(client.isOk);
         client.relogin(Global.sessionID, 1, "");
-        game.Click("risesAstral");
         game.UntilText("Not enough hero shards");
         Assert.Equal(2, asked);
     }

@@ -208,17 +208,6 @@ public sealed class SearchWindowTests : IDisposable
     }
 
     [Fact]
-    public void APageWhoseAnswerWasLostIsFilledAfterReconnecting()
-    {
-        Tell(Day());
-        game.Click("tasks");
-        game.UntilAsked<C2S_GetVesmarSearchTaskInfo>();
-        Window.OnReconnected();
-        game.Until(() => game.Requests.OfType<C2S_GetVesmarSearchTaskInfo>().Count() == 2);
-        Assert.False(Window.mLevelPage.IsActive);
-    }
-
-    [Fact]
     public void WhenTheEventEndsTheWindowAsksAndCloses()
     {
         var info = Day();

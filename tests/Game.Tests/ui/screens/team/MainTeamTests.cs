@@ -62,7 +62,7 @@ public sealed class MainTeamTests : IDisposable
     {
         Open("10,11,12,-1,-1,-1");
         game.Click("offTeam");
-        var question = Message.Instance.mMessageBoxInfos.Single();
+        var question = Message.Instance.Shown!.Box;
         question.callback!(false, false);
         question.callback(true, false);
         game.UntilAsked<C2S_SetMainTeam>();

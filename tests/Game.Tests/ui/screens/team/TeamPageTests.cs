@@ -199,7 +199,7 @@ public sealed class TeamPageTests : IDisposable
         Open(DAT_ArenaAttack);
         Choose(1, 2);
         Confirm();
-        var question = Message.Instance.mMessageBoxInfos.Single();
+        var question = Message.Instance.Shown!.Box;
         Assert.Equal("Your battle formation has fewer than 3 heroes. Are you sure you want to continue?", question.szContent);
         question.callback!(false, false);
         Assert.Null(PlayerFile.Read("_LocalArenaTeam.txt"));

@@ -78,10 +78,10 @@ public sealed class CrusadeWindowTests : IDisposable
     {
         Open(Info(passed, hasFailed: hasFailed));
         game.Click("reset");
-        Assert.Equal(isAsked ? 1 : 0, Message.Instance.mMessageBoxInfos.Count);
+        Assert.Equal(isAsked, Message.Instance.Shown is not null);
         if (!isAsked)
             return;
-        Message.Instance.mMessageBoxInfos[0].callback!(true, false);
+        Message.Instance.Shown!.Box.callback!(true, false);
         game.UntilAsked<C2S_ResetOstrevandCrusade>();
         game.Receive(new S2C_ResetOstrevandCrusade { Result = SysError.E_MaxNum });
         Assert.Contains("There are no more resets left for your current VIP level.", game.Texts);
@@ -113,7 +113,7 @@ public sealed class CrusadeWindowTests : IDisposable
     {
         Open(Info(passed: 12, next: -1));
         game.Click("fight");
-        Assert.Equal("All stages are cleared.", Message.Instance.mMessageBoxInfos.Single().szContent);
+        Assert.Equal("All stages are cleared.", Message.Instance.Shown!.Box.szContent);
     }
 
     private static Dungeon.OstrevandCrusadeInfo Info(int passed, int sweepable = 0, bool hasFailed = false, int? next = null) =>

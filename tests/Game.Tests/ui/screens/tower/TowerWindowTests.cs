@@ -26,7 +26,7 @@ public sealed class TowerWindowTests : IDisposable
         game.Receive(new S2C_BuyEndlessTowerChallengeNum { Result = SysError.E_EndlessTowerMsg, Price = 80, Num = 2, MaxNum = 3 });
         Assert.Equal(("Reset", "80"), (Window.mFightBtnText.Text, Window.mChallengeBuyCost.Text));
         game.Click("fight");
-        Assert.Contains("(Used <color=#af0c00>1/3</color>)", Message.Instance.mMessageBoxInfos.Single().szContent);
+        Assert.Contains("(Used <color=#af0c00>1/3</color>)", Message.Instance.Shown!.Box.szContent);
         game.Click("okBtn");
         game.UntilAsked<C2S_BuyEndlessTowerChallengeNum>();
         game.Receive(new S2C_BuyEndlessTowerChallengeNum { Result = SysError.E_Ok, Price = 160, Num = 1, MaxNum = 3 });

@@ -1,0 +1,19 @@
+namespace ClientCore;
+
+/// <summary>
+/// A request that only asks how things are and changes nothing, so it can be asked as often as one likes. The client asks again by itself
+/// after a lost connection, and windows ask anew whenever the answer may have changed unseen.
+/// </summary>
+public abstract class Inquiry : Request
+{
+    /// <summary>The same for all who ask for the same.</summary>
+    public string Subject
+    {
+        get
+        {
+            Wire writer = new();
+            Messages.Requests.Write(writer, this);
+            return Convert.ToHexString(writer.Written);
+        }
+    }
+}
