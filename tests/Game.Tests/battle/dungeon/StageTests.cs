@@ -12,7 +12,7 @@ public sealed class StageTests(ITestOutputHelper output)
     private const int Fights = 3;
     private const int AllStars = 3;
     private const int LevelOfChapterTwo = 7;
-    private const int FirstStageOfThree = 1001003;
+    private const int FirstStageOfThree = 1001005;
     private const int Evolutions = 3;
 
     /// <summary>What the three gain by each other.</summary>
