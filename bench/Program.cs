@@ -4,7 +4,8 @@ namespace Bench;
 
 /// <summary>
 /// Runs the benchmarks that are named, or all: <c>dotnet run -c Release --project bench decoding</c>. With <c>--glance</c> each
-/// takes an instant and measures nothing; the tests do so, lest one breaks unseen.
+/// takes an instant and measures nothing; the tests do so, lest one breaks unseen. <c>--cores 2 battle</c> measures as on a
+/// machine that has only two.
 /// </summary>
 public static class Program
 {
@@ -34,6 +35,8 @@ public static class Program
 
     public static int Main(string[] names)
     {
+        if (names is ["--cores", var cores, .. var others])
+            return FewCores.Run(int.Parse(cores), others);
         Heap.KeepSmall();
         numbers = [.. names.Where(static name => int.TryParse(name, out _)).Select(int.Parse)];
         names = [.. names.Where(static name => !int.TryParse(name, out _))];

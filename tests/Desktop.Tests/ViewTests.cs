@@ -18,4 +18,18 @@ public sealed class ViewTests
         var pose = new Pose(new Vector3(0, 0, 50), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2), new Vector3(2));
         Assert.Equal(isSeen, new View(camera, 0).Holds(pose, new Vector3(x, 0, z), 2));
     }
+
+    /// <summary>The same thing and view. What is behind the eye can't be seen, however large it is.</summary>
+    [Theory]
+    [InlineData(0, 29, 2, 1, 1, false)]
+    [InlineData(0, 29, 1, 1, 4, true)]
+    [InlineData(0, 0, 1, 1, 1, true)]
+    [InlineData(28, 0, 1, 9, 1, false)]
+    public void A_flat_part_is_in_view_as_far_as_it_reaches(float x, float z, float wide, float high, float deep, bool isSeen)
+    {
+        using var runtime = new Runtime();
+        var camera = new SceneObject("eye").Add(new Camera { FieldOfView = 60 });
+        var pose = new Pose(new Vector3(0, 0, 50), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2), new Vector3(2));
+        Assert.Equal(isSeen, new Sight(new View(camera, 0), pose).Holds(new Vector3(x, 0, z), new Vector3(wide, high, deep)));
+    }
 }

@@ -229,6 +229,22 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void WhenTimeIsUpWhoeverHasLessLeftHasLost()
+    {
+        Open(BattleGame.GameType.GT_DeathMatch, [[Tough("strong", 2000)], [Tough("weak", 500)]]);
+        for (var seconds = 0; outcomes.Count == 0 && seconds < 200; seconds++)
+            Pass(1);
+        Assert.Equal(0, Assert.Single(outcomes).Winner);
+
+        static BattlePlayer Tough(string name, int attack)
+        {
+            var hero = HeroBook.Make(100001, Level);
+            (hero.Life, hero.CurLife, hero.Attack) = (10_000_000, 10_000_000, attack);
+            return new BattlePlayer(name, "", Level, [hero], IsResident: true);
+        }
+    }
+
+    [Fact]
     public void ABattleIsOverOnceItsPlayersHaveGivenUp()
     {
         var me = Player("me", 100001);

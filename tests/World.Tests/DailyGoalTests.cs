@@ -36,6 +36,7 @@ public sealed class DailyGoalTests : EventTests
             Assert.False(IsListed(FirstDays));
         Assert.Equal("{}", Look(FirstDays).GetRawText());
         Assert.Contains(Assert.Single(me.State.Mails, static letter => letter.Head == "Seven days").Rewards, static reward => reward is NReward { Type: AttributeType.AT_Gems });
+        Assert.Equal(15_000, Reward.AmountOf(AttributeType.AT_Gold, me.State.Mails.Find(static letter => letter.Head == "Seven days")!.Rewards));
 
         int StatusOf(int task) => Look(FirstDays).At("Rewards").At("0").At("25").At(task - 100).At(2).Int();
     }

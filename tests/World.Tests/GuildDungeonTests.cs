@@ -46,6 +46,7 @@ public sealed class GuildDungeonTests : MemberTests
             (Of("anna").State.Player.GuildContribution, Of("anna").State.Player.Gold, Of("anna").Done(Deed.LairFights)));
         Assert.Equal(result.RewardContribution, run.Ask<S2C_GetMyGuildInfo>(anna, anna.getMyGuildInfo).Guild!.GuildTodayExp);
         Assert.Equal(boss.Life - 5000, Finish(ben, second).TotalKilledHP);
+        Assert.Equal(boss.Life - 5000, run.Ask<S2C_GetOnceHurtRanking>(ben, ben.getOnceHurtRanking).OnceHurtRanking[0].Hurt);
 
         var ranking = run.Ask<S2C_GetTotalHurtRanking>(anna, anna.getTotalHurtRanking).TotalHurtRanking;
         Assert.Equal([("anna", 2), ("ben", 1), ("anna", 2)], ranking.Select(static place => (place.Name, place.Ranking)));

@@ -195,6 +195,13 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(E_Ok, Buy());
         Assert.Equal(2, ann.Game(DeathMatch).PvPPoint);
 
+        // A hero who is put elsewhere has left his place.
+        ann.Create(DeathMatch);
+        foreach (var place in new[] { 0, 1 })
+            run.Ask<S2C_FG_SetCard>(ann.Client, () => ann.Client.fgSetCard(place, ann.Player.State.Cards[0].Index));
+        Assert.Single(ann.Room!.Fighters[0].Cards, hero => hero.CardID == ann.Player.State.Cards[0].ID);
+        ann.Leave();
+
         ann.Player.State.Player.PvPSeasonPoint = 950;
         run.World.Commands.Run("later 2700000");
         Assert.Equal((5, 0), (ann.Game(DeathMatch).PvPPoint, ann.Player.State.Player.PvPSeasonPoint));

@@ -102,6 +102,14 @@ public sealed class ShopTests : PlayerTests
         Assert.Equal([SysError.E_Soldout, SysError.E_Ok], new[] { (0, 1), (1, 1) }.Select(Buy));
         Assert.Equal((1, false), (Goods().RefreshCount, Goods().Commodities.Exists(article => article.Soldout)));
 
+        // What is there for a day doesn't come back with the next hour.
+        run.World.Clock.Ahead += TimeSpan.FromHours(10) - run.World.Clock.Now.TimeOfDay;
+        me.Change(AttributeType.AT_Honours, 600);
+        var daily = Goods().Commodities.FindIndex(static article => article.Price is NReward { Type: AttributeType.AT_Honours, Value: 300 });
+        Assert.Equal(SysError.E_Ok, Buy((daily, 2)));
+        run.World.Clock.Ahead += TimeSpan.FromHours(3);
+        Assert.True(Goods().Commodities[daily].Soldout);
+
         Shop.Info Goods() => Ask<S2C_GetCommodities>(() => client.getCommodities((int)Shop.Type.T_Normal)).Info;
         SysError Buy((int Place, int Count) wish) =>
             Ask<S2C_BuyCommodity>(() => client.buyCommodity((int)Shop.Type.T_Normal, wish.Place, wish.Count)).Result;

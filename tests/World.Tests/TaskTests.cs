@@ -61,6 +61,8 @@ public sealed class TaskTests : PlayerTests
         Assert.Equal(Achievement.Result.R_NotFinished, Claim(Breakfast + 2));
         Assert.EndsWith("|17:00 - 23:00", Find(Breakfast + 2)!.Description, StringComparison.Ordinal);
         Assert.Equal(Achievement.Result.R_Ok, Claim(Breakfast + 1));
+        run.World.Clock.Ahead += TimeSpan.FromHours(5);
+        Assert.Equal(Achievement.Result.R_Ok, Claim(Breakfast + 2));
     }
 
     [Fact]

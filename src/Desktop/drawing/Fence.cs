@@ -9,16 +9,16 @@ namespace Desktop;
 internal static partial class Fence
 {
     /// <summary>So many are worth a start of their own.</summary>
-    public const int TrianglesPerPart = 6000;
+    public const int TrianglesPerPart = 20000;
+
+    /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
+    public const int WeightOfCall = 30;
 
     private const uint AllCommands = 0x9117;
     private const uint IsLate = 0x911b;
     private const uint Flush = 1;
     private const ulong Glance = 3_000_000;
     private const ulong LongWait = 1_000_000_000;
-
-    /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
-    private const int WeightOfCall = 30;
 
     private static readonly bool isNeeded = !GameWindow.HasGraphicsCard &&
         NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);

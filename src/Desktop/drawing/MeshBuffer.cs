@@ -14,16 +14,23 @@ internal sealed unsafe class MeshBuffer : IDisposable
     private const int ShellFlag = 128;
 
     /// <summary>Wide meshes are drawn in squares of that many metres, and only those in view.</summary>
-    private const float PatchSize = 8;
+    private const float PatchSize = 4;
+
+    /// <summary>How far the widest outline reaches beyond a mesh.</summary>
+    private const float OutlineReach = 0.2f;
 
     private readonly uint array;
     private readonly uint corners;
     private readonly uint indices;
-    private readonly List<Patch> patches = [];
+    private readonly Patch[] fills;
+    private readonly Patch[] shells;
+    private readonly int length;
 
     public MeshBuffer(Mesh mesh)
     {
-        (Middle, Reach) = Surround(mesh.Positions);
+        (Middle, var half) = Surround(mesh.Positions);
+        Reach = half.Length();
+        Land = Land.Of(mesh);
         var packed = new List<Corner>(mesh.Positions.Length * 2);
         for (var i = 0; i < mesh.Positions.Length; i++)
             packed.Add(new Corner(mesh, i, mesh.Normals[i]));
@@ -36,21 +43,13 @@ internal sealed unsafe class MeshBuffer : IDisposable
         }
 
         var order = new List<ushort>(mesh.Triangles.Length * 2);
-        foreach (var triangles in Split(mesh, Reach))
-        {
-            var start = order.Count;
-            order.AddRange(triangles);
+        var squares = Split(mesh, Reach).ToArray();
+        fills = Array.ConvertAll(squares, triangles => Add(triangles, triangles, 0));
 
-            // The shell is turned inside out, so that only its far side is seen.
-            for (var i = 0; hasShell && i < triangles.Length; i += 3)
-            {
-                foreach (var corner in (ReadOnlySpan<int>)[triangles[i], triangles[i + 2], triangles[i + 1]])
-                    order.Add((ushort)(mesh.Positions.Length + shell.Places[corner]));
-            }
-
-            var (middle, reach) = Surround([.. triangles.Select(corner => mesh.Positions[corner])]);
-            patches.Add(new Patch(middle, reach, start, triangles.Length, order.Count - start));
-        }
+        // The shell is turned inside out, so that only its far side is seen.
+        shells = !hasShell ? [] : Array.ConvertAll(squares, triangles => Add(
+            triangles, Enumerable.Reverse(triangles).Select(corner => (ushort)(mesh.Positions.Length + shell.Places[corner])), OutlineReach));
+        length = order.Count;
 
         array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
@@ -63,6 +62,14 @@ internal sealed unsafe class MeshBuffer : IDisposable
         fixed (ushort* first = CollectionsMarshal.AsSpan(order))
             indices = Rlgl.LoadVertexBufferElement(first, order.Count * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
+
+        Patch Add(ushort[] triangles, IEnumerable<ushort> corners, float room)
+        {
+            var (middle, half) = Surround([.. triangles.Select(corner => mesh.Positions[corner])]);
+            var patch = new Patch(middle, half + new Vector3(room), order.Count, triangles.Length);
+            order.AddRange(corners);
+            return patch;
+        }
     }
 
     /// <summary>The middle of a ball around the resting mesh.</summary>
@@ -71,29 +78,19 @@ internal sealed unsafe class MeshBuffer : IDisposable
     /// <summary>The radius of that ball.</summary>
     public float Reach { get; }
 
+    /// <summary>None for all that is no ground.</summary>
+    public Land? Land { get; }
+
     /// <summary>Draws what is in view.</summary>
     /// <param name="pose">Where the mesh stands; figures are in view as a whole.</param>
     /// <returns>The number of triangles.</returns>
     public int Draw(bool withOutline, in View view, in Pose pose)
     {
         Rlgl.EnableVertexArray(array);
-        var (count, start, end) = (0, 0, 0);
-        foreach (var patch in patches)
-        {
-            if (patches.Count > 1 && !view.Holds(pose, patch.Middle, patch.Reach))
-                continue;
-            if (patch.Start != end)
-            {
-                Draw(start, end);
-                start = patch.Start;
-            }
-
-            end = patch.Start + (withOutline ? patch.WholeCount : patch.FillCount);
-            count += end - patch.Start;
-        }
-
-        Draw(start, end);
-        return count / 3;
+        if (fills.Length == 1)
+            return Draw(0, withOutline ? length : fills[0].Count);
+        var sight = new Sight(view, pose);
+        return Draw(fills, sight) + (withOutline ? Draw(shells, sight) : 0);
     }
 
     public void Dispose()
@@ -103,20 +100,44 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.UnloadVertexBuffer(indices);
     }
 
-    private static void Draw(int start, int end)
+    private static int Draw(Patch[] patches, in Sight sight)
     {
+        var (count, start, end) = (0, 0, 0);
+        foreach (ref readonly var patch in patches.AsSpan())
+        {
+            if (!sight.Holds(patch.Middle, patch.Half))
+                continue;
+
+            // A little that can't be seen costs less than another call.
+            if (patch.Start - end > Fence.WeightOfCall * 3)
+            {
+                count += Draw(start, end);
+                start = patch.Start;
+            }
+
+            end = patch.Start + patch.Count;
+        }
+
+        return count + Draw(start, end);
+    }
+
+    private static int Draw(int start, int end)
+    {
+        var triangles = (end - start) / 3;
         for (int count; start < end; start += count)
         {
             count = Math.Min(end - start, Fence.TrianglesPerPart * 3);
             Rlgl.DrawVertexArrayElements(start, count, null);
             Fence.Note(count / 3);
         }
+
+        return triangles;
     }
 
     /// <summary>The triangles, row by row of the squares that they lie in. A figure stays whole.</summary>
     private static IEnumerable<ushort[]> Split(Mesh mesh, float reach)
     {
-        if (reach < PatchSize * 2 || mesh.Bones.Any(static bone => bone != 0))
+        if (reach < PatchSize * 4 || mesh.Bones.Any(static bone => bone != 0))
             return [mesh.Triangles];
         return mesh.Triangles.Chunk(3)
             .GroupBy(triangle =>
@@ -134,18 +155,19 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.EnableVertexAttribute(place);
     }
 
-    private static (Vector3 Middle, float Reach) Surround(Vector3[] positions)
+    /// <summary>The middle of a box around all, and the way from there to its upper corner.</summary>
+    private static (Vector3 Middle, Vector3 Half) Surround(Vector3[] positions)
     {
         if (positions.Length == 0)
             return default;
         var (low, high) = (positions[0], positions[0]);
         foreach (var position in positions)
             (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
-        return ((low + high) / 2, Vector3.Distance(low, high) / 2);
+        return ((low + high) / 2, (high - low) / 2);
     }
 
-    /// <summary>A part of the mesh: its triangles, then those of its shell.</summary>
-    private readonly record struct Patch(Vector3 Middle, float Reach, int Start, int FillCount, int WholeCount);
+    /// <summary>Some triangles and the box around them.</summary>
+    private readonly record struct Patch(Vector3 Middle, Vector3 Half, int Start, int Count);
 
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
     private readonly struct Corner(Mesh mesh, int index, Vector3 normal, int flag = 0)

@@ -89,7 +89,7 @@ internal sealed partial class SceneDrawer : IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
         Draw(solid, view, pixel, haze, light);
-        if (withSky)
+        if (withSky && !IsFilled(view))
             sky.Draw(view, horizon, above);
 
         Rlgl.EnableColorBlend();
@@ -153,6 +153,18 @@ internal sealed partial class SceneDrawer : IDisposable
             if (model.Bones.Count > 0)
                 AddShadow(renderer, item, time);
         }
+    }
+
+    /// <summary>Whether land covers all that would be sky.</summary>
+    private bool IsFilled(in View view)
+    {
+        foreach (var item in solid)
+        {
+            if (item.Mesh.Land?.Fills(view, item.Pose) == true)
+                return true;
+        }
+
+        return false;
     }
 
     /// <summary>Writes the matrices that carry the resting mesh into the world.</summary>

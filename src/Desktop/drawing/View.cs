@@ -55,6 +55,10 @@ internal readonly struct View
     /// <summary>How much the sky rises: at the middle of the view, and from there to its upper edge.</summary>
     public Vector2 Slope => new(Forward.Y, Vector3.Transform(Vector3.UnitY, Eye.Rotation).Y * halfHeight);
 
+    /// <summary>From the eye to a point of the view at a distance of 1.</summary>
+    /// <param name="point">From −1 at the left and lower edge to 1.</param>
+    public Vector3 Way(Vector2 point) => Forward + Vector3.Transform(new Vector3(point.X * halfWidth, point.Y * halfHeight, 0), Eye.Rotation);
+
     /// <summary>How far ahead a point lies.</summary>
     public float Depth(Vector3 point) => Vector3.Dot(point - Eye.Position, Forward);
 

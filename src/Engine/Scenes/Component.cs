@@ -72,24 +72,31 @@ public abstract class Component
     /// <returns>None when the object is inactive: nothing is started then.</returns>
     public Routine? Run(IEnumerator<Wait?> body) => Runtime.Routines.Start(this, body);
 
+    /// <inheritdoc cref="After(Wait, Action)"/>
+    public Routine? After(double seconds, Action then) => After(Wait.Seconds(seconds), then);
+
     /// <summary>
-    /// Does what follows after a while, and at once where the object is switched off meanwhile: buttons become free and rewards are told,
-    /// wherever the player has turned.
+    /// Does what must follow, once, however the wait ends: also when it is stopped, or at once where the object is switched off. So buttons
+    /// become free and rewards are told, wherever the player has turned. Only whoever is destroyed while it is on does nothing any more.
     /// </summary>
-    public void After(double seconds, Action then)
+    /// <param name="wait">May be another routine of this component, such as one that shows something.</param>
+    public Routine? After(Wait? wait, Action then)
     {
-        if (Run(Delay()) is null)
+        var waiting = Run(Delay());
+        if (waiting is null && !IsDestroyed)
             then();
+        return waiting;
 
         IEnumerator<Wait?> Delay()
         {
             try
             {
-                yield return Wait.Seconds(seconds);
+                yield return wait;
             }
             finally
             {
-                then();
+                if (!IsDestroyed)
+                    then();
             }
         }
     }

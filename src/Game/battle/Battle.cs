@@ -69,24 +69,10 @@ public sealed class Battle : Component
     public IGuideFight? GuideFight { get; set; }
 
     /// <summary>True while it waits for something that is shown.</summary>
-    public bool IsPaused
-    {
-        get
-        {
-            foreach (var pause in pauses)
-            {
-                if (pause.IsKept)
-                    return true;
-            }
+    public bool IsPaused => IsHeldBy(static pause => pause.StopsBlows);
 
-            return false;
-        }
-    }
-
-    /// <summary>It stands still, for a story or something else that is shown.</summary>
-    public bool IsHeldUp => IsPaused || IsStoryTold;
-
-    internal static bool IsStoryTold => UIManager.Instance.getUI("StoryDialogUI") is not null;
+    /// <summary>Nobody acts, for a story or something else that is shown.</summary>
+    public bool IsHeldUp => IsHeldBy(static _ => true);
 
     /// <summary>Begins a battle, in place of one that may still run.</summary>
     public static Battle Begin()
@@ -111,10 +97,11 @@ public sealed class Battle : Component
     }
 
     /// <summary>Lets everybody wait, and the clock of a dungeon, until it is disposed of or its owner goes. Several may hold the battle.</summary>
-    public IDisposable Pause(Component owner)
+    /// <param name="stopsBlows">What is under way already hurts nobody.</param>
+    public IDisposable Pause(Component owner, bool stopsBlows = true)
     {
         pauses.RemoveAll(static pause => !pause.IsKept);
-        var added = new BattlePause(owner);
+        var added = new BattlePause(owner, stopsBlows);
         pauses.Add(added);
         return added;
     }
@@ -131,6 +118,17 @@ public sealed class Battle : Component
     }
 
     protected override void OnCreate() => beginning = Clock.Time;
+
+    private bool IsHeldBy(Predicate<BattlePause> kind)
+    {
+        foreach (var pause in pauses)
+        {
+            if (pause.IsKept && kind(pause))
+                return true;
+        }
+
+        return false;
+    }
 
     private sealed class Place
     {

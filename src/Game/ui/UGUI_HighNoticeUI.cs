@@ -16,6 +16,8 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
 
     public void setNotice(string szText) => noticeStrs.Enqueue(szText);
 
+    public override void OnLogout() => noticeStrs.Clear();
+
     /// <summary>Ends a line that has gone all its way.</summary>
     public void onMoveFinished(Tween tweener) => tweener.Object.Destroy();
 

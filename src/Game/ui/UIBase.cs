@@ -13,6 +13,7 @@ public abstract partial class UIBase : Component
     private const float PopTime = 0.2f;
 
     private bool isOpenAnimationPlaying;
+    private bool isResting;
 
     /// <summary>The main panel, which the open animation scales.</summary>
     public SceneObject? mPanel;
@@ -32,7 +33,7 @@ public abstract partial class UIBase : Component
     }
 
     /// <summary>What the player asked for is under way, or is just being shown to them.</summary>
-    public bool IsBusy { get; private set; }
+    public bool IsBusy => isResting || UIManager.Instance.Awaits(this);
 
     /// <summary>The buttons that rest meanwhile: all that are seen, if the window doesn't name them.</summary>
     protected virtual IEnumerable<Button> Lockable => Object.GetInChildren<Button>();
@@ -163,6 +164,17 @@ public abstract partial class UIBase : Component
         UIManager.Instance.ClickExcitOneUI(Object.Name);
     }
 
+    /// <summary>Lets the buttons rest while the player watches something, and then does what follows; at once where the window closes before.</summary>
+    protected void Watch(Wait? show, Action? then = null)
+    {
+        DisableButton();
+        After(show, () =>
+        {
+            EnableButton();
+            then?.Invoke();
+        });
+    }
+
     private void BeginOpenAnimation()
     {
         if (onOpenAnimation == EUIAnimation.EUIA_POP && mPanel is not null)
@@ -181,7 +193,7 @@ public abstract partial class UIBase : Component
 
     private void SetButtons(bool on)
     {
-        IsBusy = !on;
+        isResting = !on;
         foreach (var button in Lockable)
             button.IsInteractable = on;
     }

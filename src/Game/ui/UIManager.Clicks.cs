@@ -3,11 +3,15 @@ using Engine;
 
 namespace Game;
 
-// What was clicked waits for the server's answer before it takes another click, so nothing is asked or paid twice.
+// What was clicked waits for the server's answer before it takes another click, so nothing is asked or paid twice. Its window
+// waits, too, so nobody misses what comes of it.
 public sealed partial class UIManager
 {
     /// <summary>Seconds from a click that asked the server something to the next one that counts, however fast the answer is.</summary>
     private const double DoubleClick = 0.3;
+
+    /// <summary>Seconds from a click after which the other buttons of its window wait no longer for a slow answer.</summary>
+    private const double Patience = 1;
 
     private readonly Dictionary<Request, SceneObject> waiting = [];
     private (SceneObject? Clicked, double Time) last;
@@ -33,7 +37,12 @@ public sealed partial class UIManager
     {
         var pointers = CanvasRoot.Current.Pointers;
         waiting.Clear();
-        pointers.IsHeld = clicked => waiting.ContainsValue(clicked) || (clicked == last.Clicked && runtime.Clock.RealTime - last.Time <= DoubleClick);
+        pointers.IsHeld = clicked =>
+        {
+            var since = runtime.Clock.RealTime - last.Time;
+            return waiting.ContainsValue(clicked) || (clicked == last.Clicked && since <= DoubleClick)
+                || (since <= Patience && clicked.GetInParents<UIBase>() is { } window && Awaits(window));
+        };
         client.OnAsked += question =>
         {
             if (pointers.Clicking is not { } clicked || !Messages.HasReply(question))
@@ -44,6 +53,9 @@ public sealed partial class UIManager
         client.OnAnswered += question => waiting.Remove(question);
         client.OnUnanswered += question => waiting.Remove(question);
     }
+
+    /// <summary>Something that the player did in that window isn't answered yet. Who only looks at something waits for nothing.</summary>
+    internal bool Awaits(UIBase window) => waiting.Any(w => w.Key is not Inquiry && w.Value.GetInParents<UIBase>() == window);
 
     /// <summary>No answer comes any more.</summary>
     internal void FreeClicks() => waiting.Clear();

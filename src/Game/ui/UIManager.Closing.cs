@@ -46,17 +46,29 @@ public sealed partial class UIManager
         HideBackgroundAfter(name);
     }
 
-    /// <summary>Closes all windows but those of what goes on, such as the tutorial's, and forgets those that were still to open.</summary>
+    /// <summary>
+    /// Closes all windows but those of what goes on, such as the tutorial's, and forgets those that were still to open. What the closing brings
+    /// about, such as rewards to be told, opens with the next window, unless the player signs out.
+    /// </summary>
     public void CloseAllUI()
     {
         mUILoading.RemoveAll(static request => Windows.Find(request.mUIName)?.Marks.HasFlag(WindowMarks.Lasting) != true);
         HideBackground();
-        foreach (var (name, window) in mLoadedUI.ToArray())
+        var wasOpening = isOpening;
+        isOpening = true;
+        try
         {
-            if (!window.Exists() || IsMarked(window, WindowMarks.Lasting) || !(window.Object.IsActive || window == mFightUI))
-                continue;
-            UGUI_GetRewardPromptBoxUI.bForceClose |= name == "GetRewardPromptBoxUI";
-            CloseUI(name);
+            foreach (var (name, window) in mLoadedUI.ToArray())
+            {
+                if (!window.Exists() || IsMarked(window, WindowMarks.Lasting) || !(window.Object.IsActive || window == mFightUI))
+                    continue;
+                UGUI_GetRewardPromptBoxUI.bForceClose |= name == "GetRewardPromptBoxUI";
+                CloseUI(name);
+            }
+        }
+        finally
+        {
+            isOpening = wasOpening;
         }
 
         mCurrentUILayers.RemoveAll(static w => !IsMarked(w, WindowMarks.Lasting));
@@ -112,6 +124,7 @@ public sealed partial class UIManager
             mCurrentUILayers.Remove(window);
             if (window.Object.IsActive || isHidden)
                 window.CloseWindow();
+            ShowUpperResourceBar();
             return;
         }
 
@@ -123,6 +136,7 @@ public sealed partial class UIManager
         mLoadedUI.Remove(name);
         window.CloseWindow();
         window.Object.Destroy();
+        ShowUpperResourceBar();
     }
 
     /// <summary>Takes something out of sight, without closing it, until the window that needs its place has closed in whatever way.</summary>

@@ -56,6 +56,8 @@ public sealed partial class UIManager
 
     private void Ask(LoadingInfo request)
     {
+        if (request.mUIName != "NoticeUI")
+            TellOnce();
         mUILoading.Add(request);
         OpenNext();
     }

@@ -71,6 +71,7 @@ public sealed partial class UIManager
 
     public void onLogout()
     {
+        mUILoading.Clear();
         foreach (var window in mLoadedUI.Values)
             window.OnLogout();
     }

@@ -30,6 +30,7 @@ public sealed class InputFieldTests : IDisposable
         stage.Runtime.Advance();
         Assert.False(stage.Input.WasBackPressed);
         Assert.False(field.IsFocused);
+        stage.Input.Release(Key.Escape);
         stage.Input.Press(Key.Escape);
         stage.Runtime.Advance();
         Assert.True(stage.Input.WasBackPressed);

@@ -141,6 +141,57 @@ public sealed class RoutineTests : IDisposable
     }
 
     [Fact]
+    public void WhatMustFollowComesOnceHoweverTheWaitEnds()
+    {
+        Check([], static (_, _) => { });
+        Check(["then"], static (page, _) => page.Object.Parent!.SetActive(false));
+        Check(["then"], static (page, _) => page.StopRoutines());
+        Check(["then"], static (_, waiting) => waiting!.Stop());
+        Check(["then"], static (page, _) =>
+        {
+            page.Object.SetActive(false);
+            page.Object.Destroy();
+        });
+
+        // Nobody is there any more who could do it.
+        Check([], static (page, _) => page.Object.Destroy(), after: []);
+        Check([], static (page, _) => page.Object.DestroyNow(), after: []);
+
+        // Nothing is waited for where nobody can see it.
+        unit.SetActive(false);
+        owner.After(1, () => log.Add("at once"));
+        Assert.Equal(["at once"], log);
+
+        void Check(string[] atOnce, Action<Diary, Routine?> end, string[]? after = null)
+        {
+            log.Clear();
+            var page = new SceneObject("page", new SceneObject("window")).Add(new Diary());
+            var waiting = page.After(0.1, () => log.Add("then"));
+            end(page, waiting);
+            Assert.Equal(atOnce, log);
+            runtime.Advance(0.2);
+            Assert.Equal(after ?? ["then"], log);
+        }
+    }
+
+    [Fact]
+    public void WhatFollowsAShowComesWithItsEndAndWhenItIsCut()
+    {
+        owner.After(owner.Run(Count("show", NextFrame, NextFrame)), () => log.Add("then"));
+        runtime.Advance();
+        Assert.DoesNotContain("then", log);
+        runtime.Advance(0.1);
+        Assert.Equal(["show0", "show1", "show2", "then"], log);
+
+        log.Clear();
+        var show = owner.Run(Count("show", Wait.Seconds(9)));
+        owner.After(show, () => log.Add("then"));
+        show!.Stop();
+        runtime.Advance(0.1);
+        Assert.Equal(["show0", "then"], log);
+    }
+
+    [Fact]
     public void AScopeEndsItsRoutinesAndNoOthers()
     {
         var battle = new Scope();

@@ -215,6 +215,15 @@ public sealed class FirstStepsTests : IDisposable
             Assert.Equal((14, null, false), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>(), GuideUI.Instance!.mMaskPanel.Object.IsActive));
         }
 
+        // What was reached is told already, and the next step hasn't begun.
+        Global.GuideStep = 0;
+        City.setGuideData();
+        GuideStepBase.TryComplete("GuideStep1.setStep");
+        var reached = Events();
+        GuideUI.Instance!.AskForSkip(true, false);
+        Assert.Equal(reached, Events());
+        game.Until(static () => !GuideStepBase.Runs("GuidePartner"));
+
         // On the map, "Skip" stands beside what later lessons invite to as well.
         Global.GuideStep = 18;
         FirstSteps.Finish();

@@ -1,8 +1,8 @@
 namespace ClientCore;
 
 /// <summary>
-/// A request that only asks how things are and changes nothing, so it can be asked as often as one likes. The client asks again by itself
-/// after a lost connection, and windows ask anew whenever the answer may have changed unseen.
+/// A request that only asks how things are and changes nothing, so it can be asked as often as one likes: windows do so whenever the answer
+/// may have changed unseen.
 /// </summary>
 public abstract class Inquiry : Request
 {

@@ -164,7 +164,7 @@ public sealed partial class GameUpdate
         if (!offersPresents)
             return;
         offersPresents = false;
-        if ((waits || states.Contains(3)) && UIManager.Instance.getUI("SignUI") is null && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
+        if ((waits || states.Contains(3)) && !UGUI_SignUI.WasOpen && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
             UIManager.Instance.OpenUIAsync("SignUI");
     }
 

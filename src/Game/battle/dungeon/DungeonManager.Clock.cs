@@ -20,7 +20,7 @@ public sealed partial class DungeonManager
     public bool mDungeonPause => Battle.Current is { IsPaused: true };
 
     /// <inheritdoc cref="Battle.IsHeldUp"/>
-    internal static bool IsHeldUp => Battle.Current is { IsHeldUp: true };
+    internal bool IsHeldUp => IsStoryTold || mDungeonPause;
 
     /// <summary>Counts the seconds, except for those in which the battle stands still.</summary>
     private void CountTime()

@@ -199,7 +199,7 @@ public sealed partial class DungeonManager
             battle.Run(WaitForTheGuild(battle));
         }
 
-        if (Battle.IsStoryTold)
+        if (IsStoryTold)
             return;
         ShowFight();
         if (mGatherInfoCount > 0 && GameManager.Instance.mFightUI is { } screen)

@@ -62,7 +62,7 @@ public sealed partial class DungeonManager
         if (IsHeldUp)
             return;
         TakeReleasedAction();
-        if (!Battle.IsStoryTold)
+        if (!IsStoryTold)
             Rules.update();
     }
 

@@ -43,6 +43,8 @@ public sealed partial class DungeonManager : IDungeonManager
 
     private double Now => runtime.Clock.Time;
 
+    private static bool IsStoryTold => UIManager.Instance.getUI("StoryDialogUI") is not null;
+
     /// <summary>Begins the way to a battle; <see cref="ShowVSByType"/> follows once its map is there.</summary>
     /// <param name="timeLimitation">In seconds.</param>
     public static DungeonManager Begin(Dungeon dungeon, Errand errand, int timeLimitation)

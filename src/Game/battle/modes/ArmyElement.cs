@@ -9,5 +9,5 @@ public abstract class ArmyElement : Component
 
     /// <summary>Waits for seconds in which the battle doesn't stand still, and never beyond its end.</summary>
     protected Wait FightFor(double seconds) =>
-        Wait.Until(() => !DungeonManager.IsHeldUp && (seconds -= Clock.Delta) <= 0 && Fight.dungeonState == DungeonState.DS_Start);
+        Wait.Until(() => !Fight.IsHeldUp && (seconds -= Clock.Delta) <= 0 && Fight.dungeonState == DungeonState.DS_Start);
 }

@@ -69,10 +69,11 @@ public sealed class UGUI_HeroCard : HeroCardCell
     public void setCamp(int campType) => mCamp.Show(HeroLook.CampMarkOf(campType));
 
     /// <summary>Shows all of an owned hero, with the marks of the window.</summary>
-    public void Fill(Card card, Picture[] types, Picture[] camps, Picture[] aptitudes)
+    /// <param name="aptitude">None for the hero's own.</param>
+    public void Fill(Card card, Picture[] types, Picture[] camps, Picture[] aptitudes, float? aptitude = null)
     {
         CardInfo = card;
-        var look = HeroLook.Of(card);
+        var look = HeroLook.Of(card) with { Aptitude = aptitude ?? card.Qualifications };
         ShowBody(look);
         ShowMarks(look, types, camps, aptitudes);
         mName.Show(look.ColouredName);

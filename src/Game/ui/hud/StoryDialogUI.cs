@@ -43,6 +43,8 @@ public sealed partial class StoryDialogUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        if (Battle.Current is { } battle)
+            WhileOpen.Add(battle.Pause(this, stopsBlows: false));
         Begin();
     }
 

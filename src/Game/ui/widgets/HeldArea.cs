@@ -14,7 +14,7 @@ public sealed class HeldArea : Component, IPress
     public void OnPointerDown(Pointer pointer)
     {
         isHeld = true;
-        CanvasRoot.Current.Pointers.Click(Object, () => Held?.Invoke());
+        Held?.Invoke();
     }
 
     public void OnPointerUp(Pointer pointer) => Release();

@@ -126,6 +126,22 @@ public sealed class LaneTests : IDisposable
         bool IsMet(StarConditionType type) => stage.Run.isConditionFinished(new StarCondition { Type = type });
     }
 
+    [Fact]
+    public void WhoeverHasWipedThemOutOnceKeepsTheStar()
+    {
+        Begin(OneLane, new DAEnemyHero { Monsters = Units(Foe, Foe) });
+        stage.Runtime.Advance(2);
+        foreach (var enemy in Enemies())
+            Kill(enemy);
+        Assert.True(stage.Run.isConditionFinished(new StarCondition { Type = StarConditionType.SCT_Aced }));
+        stage.Runtime.Advance(12);
+        Assert.Equal(2, Enemies().Length);
+        Kill(Enemies()[0]);
+        Assert.True(stage.Run.isConditionFinished(new StarCondition { Type = StarConditionType.SCT_Aced }));
+
+        static ActorBase[] Enemies() => [.. DungeonManager.Instance.mMonstersDict.Values.Where(static unit => unit.mIsAlive)];
+    }
+
     [Theory]
     [InlineData(29, 0, 0)]
     [InlineData(30, 1, 4)]

@@ -300,6 +300,20 @@ public sealed class FightControlTests : IDisposable
     }
 
     [Fact]
+    public void TabPassesWhoHasFallen()
+    {
+        Begin();
+        Assert.Equal(3, GameManager.Instance.mRoles.Count);
+        friend.onHitIgnoreImmune(hero, -1, false, 10_000_000, false, false, 1, false);
+        Assert.False(friend.mIsAlive);
+        Input.Press(Key.Tab);
+        stage.Runtime.Advance();
+        Input.Release(Key.Tab);
+        stage.Runtime.Advance();
+        Assert.Equal("third", screen.mMainActor!.Object.Name);
+    }
+
+    [Fact]
     public void AnotherHeroIsSteeredWithItsOwnLocks()
     {
         Begin();
@@ -359,6 +373,7 @@ public sealed class FightControlTests : IDisposable
             new SceneObject("floor", battle.Object).Add(new GroundCollider { Size = new Vector2(80) });
             hero = PlaceHero("hero", ActorType.AT_Self);
             friend = PlaceHero("friend", ActorType.AT_Friend);
+            PlaceHero("third", ActorType.AT_Friend);
             battle.mainCharacter = hero.Object;
             battle.Told += deed =>
             {

@@ -46,8 +46,6 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    public override void OnReconnected() => mUGUI_Arena_MainPage.EndSweeps();
-
     public override void OnLogout() => mUGUI_Arena_MainPage.ClearData();
 
     public void onClickExitArena() => LeadBack();

@@ -47,13 +47,6 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
             Client?.getDungeonInfo(mDungeonID);
     }
 
-    public override void OnReconnected()
-    {
-        sweeps.End();
-        if (Object.IsActive)
-            CloseSelf();
-    }
-
     public override void OnGetClickBtnMsg(SceneObject obj)
     {
         if (obj.Name == "closeBtn" && !sweeps.IsRunning && !needLockBackBtnWhenAchiveJewelFarg)

@@ -57,6 +57,7 @@ public sealed partial class UGUI_SevenDaysGoalUI : ActivityWindow
         rulePanel.SetActive(false);
         ruleContent.Text = ActivityRuleSet.Instance.GetActivityRule(ActivityID).RuleContent;
         base.OpenWindow();
+        WhileOpen.Add(together.Tell);
         Client?.getActivityList();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
     }

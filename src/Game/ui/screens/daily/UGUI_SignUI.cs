@@ -30,7 +30,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     {
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-        (today, missed, accumulated) = (null, null, null);
+        (today, missed, accumulated, WasOpen) = (null, null, null, true);
     }
 
     public void ClickSign()

@@ -27,23 +27,11 @@ public abstract partial class DrawOffers : DrawWindow, IDrawOpener
         Global.cameraMover.ResetAllCamera(0.01f, true);
     }
 
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        mChildUI.OrNone()?.onClickClose();
-    }
-
-    public override void OnOpenWindowAnimationOver(object obj)
-    {
-        base.OnOpenWindowAnimationOver(obj);
-        EnableButton();
-    }
-
     /// <summary>The player was asked to buy what a draw costs, and may go on.</summary>
     public void onResourceClick() => EnableButton();
 
     /// <summary>The window that showed the draw has closed.</summary>
-    public virtual void resetUI() => WhileOpen.Run(this, EnableInCalm());
+    public virtual void resetUI() => Watch(Wait.RealSeconds(Calm));
 
     /// <summary>Makes way for what was drawn.</summary>
     public void Show(CardDraw.Option option, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
@@ -63,28 +51,8 @@ public abstract partial class DrawOffers : DrawWindow, IDrawOpener
         });
     }
 
-    private IEnumerator<Wait?> EnableInCalm()
-    {
-        try
-        {
-            DisableButton();
-            yield return Wait.RealSeconds(Calm);
-        }
-        finally
-        {
-            EnableButton();
-        }
-    }
-
     /// <summary>Tells the window that shows the draw whom it comes from.</summary>
     protected abstract void MakeWay(UGUI_CardDrawResultUI show);
-
-    /// <summary>All buttons can be pressed again, also those for another draw.</summary>
-    protected override void Release()
-    {
-        mChildUI.OrNone()?.ShowButtons();
-        EnableButton();
-    }
 
     [Hears]
     private void onCardDraw(SysError result, List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos, List<Reward> extraRewards)

@@ -69,6 +69,8 @@ public abstract partial class DrawShowWindow : DrawWindow
     protected void BeginShow(List<Reward> rewards, List<Reward.ConvertedInfo> convertedInfos)
     {
         StopRoutines();
+        if (!ShowsOnlyHeroes)
+            Hold();
         (mRewards, mConvertedInfos, nIndex) = (rewards, convertedInfos, 0);
         BestGrade = Enumerable.Range(0, rewards.Count).Select(i => HeroAt(i) is { } hero ? GradeOf(hero) : -1).DefaultIfEmpty(-1).Max();
         mOnceElement.SetActive(false);
@@ -76,6 +78,9 @@ public abstract partial class DrawShowWindow : DrawWindow
             cell.SetActive(false);
         Run(rewards.Count == 0 ? LeaveNothing() : ShowsOnlyHeroes && BestGrade < 0 ? showReward() : showDrawReward());
     }
+
+    /// <summary>Until <see cref="ShowButtons"/>, nobody leaves the show or draws again.</summary>
+    protected abstract void Hold();
 
     /// <summary>Nothing of a show is seen.</summary>
     protected void HideShow()

@@ -87,14 +87,8 @@ public abstract partial class RareDrawWindow : DrawShowWindow
 
     protected override void Hold()
     {
-        base.Hold();
+        DisableButton();
         SetBackButtons(false);
-    }
-
-    protected override void Release()
-    {
-        base.Release();
-        SetBackButtons(true);
     }
 
     protected override IEnumerator<Wait?> Open()
@@ -102,7 +96,6 @@ public abstract partial class RareDrawWindow : DrawShowWindow
         const double fall = 6.4;
         mMainPage.SetActive(false);
         mUpPartResaurce.OrNone()?.SetActive(false);
-        Hold();
         mOnceAgainBtn.SetActive(false);
         mTenthAgainBtn.SetActive(false);
         ShowStage(Global.mLimitDrawObject);
@@ -143,6 +136,12 @@ public abstract partial class RareDrawWindow : DrawShowWindow
     protected override void Leave() => onClickCloseDrawResult();
 
     protected virtual void ShowBar() => mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
+
+    private void Release()
+    {
+        EnableButton();
+        SetBackButtons(true);
+    }
 
     private void SetBackButtons(bool on)
     {

@@ -39,7 +39,6 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
             return;
         }
 
-        Hold();
         AskForOffers();
     }
 
@@ -50,11 +49,6 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         TurnDoor(closedDoor);
         isGettingCommonRewards = false;
         base.CloseWindow();
-    }
-
-    /// <summary>Whoever opened it closes it.</summary>
-    public override void OnReconnected()
-    {
     }
 
     public void onClickClose()
@@ -73,7 +67,7 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         }
     }
 
-    /// <summary>The show is over, or nothing came of another draw.</summary>
+    /// <summary>The show is over.</summary>
     public override void ShowButtons()
     {
         mCloseBtn.SetActive(true);
@@ -81,8 +75,6 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         mOnceAgainBtn.SetActive(!isGettingCommonRewards && !IsTen);
         mTenthAgainBtn.SetActive(!isGettingCommonRewards && IsTen);
     }
-
-    protected override void Release() => ShowButtons();
 
     protected override void Hold()
     {

@@ -103,6 +103,7 @@ public partial class UGUI_CardDrawUI
         switch (systemType)
         {
             case GameSystemType.GST_CardDrawGold or GameSystemType.GST_CardDrawGems:
+                UIManager.Instance.TellOnce();
                 showLootItems(rewards);
                 break;
             case GameSystemType.GST_CardDrawVip:

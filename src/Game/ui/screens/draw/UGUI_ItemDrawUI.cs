@@ -59,12 +59,6 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
         AskForOffers();
     }
 
-    public override void resetUI()
-    {
-        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        base.resetUI();
-    }
-
     /// <summary>The next free draw is there.</summary>
     public void onFreeTimeMeterCall() => Client?.getCardDrawInfo();
 
@@ -122,6 +116,7 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
     {
         if (systemType is not (GameSystemType.GST_EquipDrawGold or GameSystemType.GST_EquipDrawGems))
             return;
+        UIManager.Instance.TellOnce();
         if (rewards.Count == 0)
         {
             Message.Instance.sendNotice("No items can be previewed.");

@@ -67,6 +67,8 @@ public partial class UGUI_HallOfFameUI
     [Hears]
     internal void onGetHallOfFameAchievements(float curScore, List<Milestone> achievements)
     {
+        if (!UIManager.Instance.MayOpen(mAchievePage))
+            return;
         mAchievePage.SetActive(true);
         (mAchievements, mCurScore) = (achievements, curScore);
         mAchieveSingleElement.SetActive(false);

@@ -128,8 +128,8 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     [Hears(nameof(Client.OnGetHallOfFameHandbooksByType))]
     internal void onGetHallOfFameHankbooksByType(HandbookType type, List<HeroSet> handbooks)
     {
-        // The place in the list stays while the player works in it.
-        var isNew = mCurSelectType != type || !mSelectPage.IsSwitchedOn;
+        if (!UIManager.Instance.MayOpen(mSelectPage))
+            return;
         mCurSelectType = type;
         mCurHandbooks = handbooks;
         mSelectPage.SetActive(true);
@@ -142,10 +142,7 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
         ];
         mSelectScrollRect.Count = mCurTempList.Count;
         mSelectScrollRect.Fill = onItemScrollCallback;
-        if (isNew)
-            mSelectScrollRect.Refill();
-        else
-            mSelectScrollRect.Redraw();
+        mSelectScrollRect.Refill();
     }
 
     [Hears]

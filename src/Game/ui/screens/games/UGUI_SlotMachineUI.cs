@@ -51,17 +51,9 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
     public override void OpenWindow()
     {
         mJson = Json.None;
-        EnableButton();
         mSelectPage.SetActive(false);
         mPreviewPage.SetActive(false);
         base.OpenWindow();
-    }
-
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        StopRoutine(nameof(randomResult));
-        EnableButton();
     }
 
     public void onClickStart()
@@ -71,11 +63,11 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         if (mJson["CurSelected"].Int == None)
             showSelectPage();
         else
-            Spend(mJson["FreeNum"].Int > 0 ? 0 : mJson["Price"].Int, "Rock", showRockNotice, static isAsking => showRockNotice = isAsking, () => Turn("start"));
+            Spend(mJson["FreeNum"].Int > 0 ? 0 : mJson["Price"].Int, "Rock", showRockNotice, static isAsking => showRockNotice = isAsking, () => Do("start"));
     }
 
     public void onClickChangeResult() =>
-        Spend(mJson["FreeModifyNum"].Int > 0 ? 0 : mJson["ModifyPrice"].Int, "change", showChangeNotice, static isAsking => showChangeNotice = isAsking, () => Turn("modify"));
+        Spend(mJson["FreeModifyNum"].Int > 0 ? 0 : mJson["ModifyPrice"].Int, "change", showChangeNotice, static isAsking => showChangeNotice = isAsking, () => Do("modify"));
 
     public void onClickGetReward() => Do("get");
 
@@ -118,14 +110,9 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         mRewardPage.SetActive(false);
         foreach (var (reel, image) in mImgItems.Zip(answer["Images"]))
             reel.setResult(image[1].Text);
-        Run(randomResult());
-    }
 
-    protected override void OnRefused()
-    {
-        // While the reels run, neither page is there: then it was a chest, and they run on.
-        if (mRockPage.IsSwitchedOn || mRewardPage.IsSwitchedOn)
-            EnableButton();
+        // Nothing else can be asked for until the reels stand.
+        Watch(Wait.RealSeconds(ResultTime), Fill);
     }
 
     /// <summary>Asks before it takes diamonds, until the player doesn't want to be asked any more.</summary>
@@ -153,21 +140,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
         });
     }
 
-    /// <summary>Nothing else can be asked for until the reels stand.</summary>
-    private void Turn(string type)
-    {
-        DisableButton();
-        Do(type);
-    }
-
     private void Do(string type, int param = 0) => Do(Json.Object(("type", type), ("param", param)));
-
-    private IEnumerator<Wait?> randomResult()
-    {
-        yield return Wait.RealSeconds(ResultTime);
-        EnableButton();
-        Fill();
-    }
 
     private void Fill()
     {

@@ -50,17 +50,12 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
         base.OpenWindow();
     }
 
+    /// <summary>Whoever leaves while the wheel turns still hears what it has won.</summary>
     public override void CloseWindow()
     {
+        Rest();
         base.CloseWindow();
         Forget();
-    }
-
-    /// <summary>An answer that was lost doesn't come any more; what it would have told is in the bag.</summary>
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Rest();
     }
 
     public void ClickOnceReward()
@@ -80,13 +75,6 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
     public void ClickCloseRulePanel() => onCloseRulePage();
 
     public void ClickCloseWindow() => onClickExit();
-
-    /// <summary>Whoever leaves while the wheel turns still hears what it has won.</summary>
-    public override void onClickExit()
-    {
-        Rest();
-        base.onClickExit();
-    }
 
     public void onSepPointerDown() => mJackpotTip.SetActive(true);
 

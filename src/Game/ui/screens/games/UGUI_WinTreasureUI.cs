@@ -34,12 +34,8 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
 
     private Json mJson = Json.None;
 
-    /// <summary>Where the light is, and where it will stop; none while it stands.</summary>
+    /// <summary>Where the light is.</summary>
     private int curSelectIndex;
-    private int? targetIndex;
-    private double curTime;
-    private double endTime;
-    private List<Reward> mTreasureRewards = [];
 
     protected override int ActivityID => EventID.TreasureHunt;
 
@@ -48,15 +44,8 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
     public override void OpenWindow()
     {
         mJson = Json.None;
-        Stop();
         Open(mTreasurePage);
         base.OpenWindow();
-    }
-
-    public override void OnReconnected()
-    {
-        base.OnReconnected();
-        Stop();
     }
 
     public void onClickTreasure() => Open(mTreasurePage);
@@ -67,37 +56,13 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
 
     public void onClickTenth() => Hunt(10, mJson["Ten"].Int);
 
-    /// <summary>Whoever leaves while the light runs still hears what it has found.</summary>
-    public override void onClickExit()
-    {
-        Stop();
-        base.onClickExit();
-    }
-
-    protected override void OnFrame()
-    {
-        base.OnFrame();
-        if (targetIndex is null || Clock.RealTime < curTime)
-            return;
-        mSelectObject.LocalPosition = mRewards[curSelectIndex].Object.LocalPosition;
-        if (Clock.RealTime >= endTime && curSelectIndex == targetIndex)
-        {
-            Stop();
-            Fill();
-            return;
-        }
-
-        curSelectIndex = (curSelectIndex + 1) % mRewards.Length;
-        curTime = Clock.RealTime + deltaTime;
-    }
-
     protected override void ShowPeriod(Activity entry) => mActivityTimeText.Text = $"Activity Time\n{entry.getFormatedTimeString(Global.hasServerZone)}";
 
     protected override void Show(Json activity)
     {
         mJson = activity;
         ShowBoxes();
-        if (targetIndex is null)
+        if (!IsBusy)
             Fill();
     }
 
@@ -109,35 +74,31 @@ public sealed partial class UGUI_WinTreasureUI : EventWindow
             return;
         }
 
-        mTreasureRewards = rewards;
-
         // A place that is not on the way would let the light run for ever.
-        targetIndex = Math.Clamp(answer["Positions"][0].Int, 0, mRewards.Length - 1);
-        (curTime, endTime) = (Clock.RealTime + deltaTime, Clock.RealTime + LeastTime);
-        mSelectObject.SetActive(true);
-    }
-
-    protected override void OnRefused()
-    {
-        if (targetIndex is null)
-            EnableButton();
+        Watch(Run(RunLight(Math.Clamp(answer["Positions"][0].Int, 0, mRewards.Length - 1))), () =>
+        {
+            TellRewards(rewards);
+            Fill();
+        });
     }
 
     private void Hunt(int times, int price)
     {
         if (!mJson.Exists || !Purse.CanPay(new NReward(AttributeType.AT_Gems, price)))
             return;
-        DisableButton();
         Do(Json.Object(("type", "Lottery"), ("param", times)));
     }
 
-    /// <summary>Ends the way of the light, wherever it is, and tells what it has found.</summary>
-    private void Stop()
+    private IEnumerator<Wait?> RunLight(int target)
     {
-        if (targetIndex is not null)
-            TellRewards(mTreasureRewards);
-        targetIndex = null;
-        EnableButton();
+        mSelectObject.SetActive(true);
+        for (var end = Clock.RealTime + LeastTime; ; curSelectIndex = (curSelectIndex + 1) % mRewards.Length)
+        {
+            yield return Wait.RealSeconds(deltaTime);
+            mSelectObject.LocalPosition = mRewards[curSelectIndex].Object.LocalPosition;
+            if (Clock.RealTime >= end && curSelectIndex == target)
+                yield break;
+        }
     }
 
     private void Open(SceneObject page)

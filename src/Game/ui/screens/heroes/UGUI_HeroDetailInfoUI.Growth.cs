@@ -64,6 +64,8 @@ public partial class UGUI_HeroDetailInfoUI
             return;
         UGUI_HeroMaterialUI.cardUpgradeInfo = info;
         heroMaterials.Draw();
+        heroGrowNormal.mAgain?.SetActive(info.CanUpgrade);
+        heroGrowRequireSkill.mAgain?.SetActive(info.CanUpgrade);
     }
 
     [Hears(While = nameof(whileFilled))]
@@ -106,8 +108,7 @@ public partial class UGUI_HeroDetailInfoUI
 
         ShowTabs(card.Star + 1);
         mCardWakenInfo = info;
-        DisableButton();
-        whileFilled.Run(this, showRiseStarEffect(card.Star));
+        Watch(Run(showRiseStarEffect(card.Star)), starAnimationCallBack);
     }
 
     /// <summary>Three stars fly, one behind the other, to where the new one lights up.</summary>
@@ -124,7 +125,6 @@ public partial class UGUI_HeroDetailInfoUI
         }
 
         SetStar(stars + 1);
-        starAnimationCallBack();
     }
 
     private IEnumerator<Wait?> EffectMovement(SceneObject effect, Vector3 destination, float duration)
@@ -145,7 +145,6 @@ public partial class UGUI_HeroDetailInfoUI
         if (mCardWakenInfo is not { } info)
             return;
         mCardWakenInfo = null;
-        EnableButton();
         ShowGrowth(mUpstarEffect);
         heroRiseStarPanel.HeroRisesStar(info);
         Refresh();

@@ -33,6 +33,9 @@ public class UGUI_HeroGrowNormal : Component
     /// <summary>Shines while the card turns.</summary>
     public SceneObject? mAwakenEffect;
 
+    /// <summary>There once it is known that the hero can evolve again.</summary>
+    public SceneObject? mAgain;
+
     /// <summary>The hero whose growth is shown.</summary>
     protected Card? card;
 
@@ -50,9 +53,8 @@ public class UGUI_HeroGrowNormal : Component
     {
         if (!Begin(info))
             return;
-        card!.Qualifications = preQua;
-        ShowCard();
-        Run(awakenEffect(card, curQua));
+        ShowCard(preQua);
+        Run(awakenEffect(card!, curQua));
     }
 
     public void ClosePanel()
@@ -69,7 +71,11 @@ public class UGUI_HeroGrowNormal : Component
         if (card is null)
             return false;
         ShowGains(info);
+        mAgain?.SetActive(false);
         this.SetActive(true);
+
+        // What is lit beneath waits until this is read, and leaves the keys to it.
+        GuideUI.Instance?.ClearAll();
         return true;
     }
 
@@ -85,10 +91,10 @@ public class UGUI_HeroGrowNormal : Component
     private static void Show(int before, int after, Label was, Label now, Label gain) =>
         (was.Text, now.Text, gain.Text) = ($"{before}", $"{after}", $"+{after - before}");
 
-    private void ShowCard()
+    private void ShowCard(float aptitude)
     {
         var window = Object.GetInParents<UGUI_HeroDetailInfoUI>()!;
-        mHeroCard!.Fill(card!, window.cardSprites, window.mCardCampSprites, window.mQualificationSprs);
+        mHeroCard!.Fill(card!, window.cardSprites, window.mCardCampSprites, window.mQualificationSprs, aptitude);
     }
 
     private IEnumerator<Wait?> awakenEffect(Card grown, float aptitude)
@@ -100,9 +106,8 @@ public class UGUI_HeroGrowNormal : Component
         TweenScale.Begin(turning, HalfTurn, new Vector3(0, 1, 1));
         mAwakenEffect?.SetActive(true);
         yield return Wait.Seconds(HalfTurn + Pause);
-        grown.Qualifications = aptitude;
         if (card == grown)
-            ShowCard();
+            ShowCard(aptitude);
         TweenScale.Begin(turning, SecondHalf, Vector3.One);
         yield return Wait.Seconds(BeforeTurning);
         mAwakenEffect?.SetActive(false);

@@ -19,6 +19,7 @@ public partial class UGUI_BagUI
     [Hears]
     public void onGetSelectionGiftInfo(int itemIndex, List<Reward> rewards)
     {
+        UIManager.Instance.TellOnce();
         if (mSelectRewardPage.IsSwitchedOn)
         {
             // What lies in the gift is open, so the player asked for one inside it.

@@ -56,7 +56,13 @@ public partial class UGUI_BagUI
         updateLotteryBoxAndKeyNumber();
         isPrizeDrawn = true;
         var prize = Runtime.Random.Next(FirstSlotOfPrizes, mLotteryElements.Length);
-        Run(RunLottery(realRewards, fakeRewards, prize));
+        After(Run(RunLottery(realRewards, fakeRewards, prize)), () =>
+        {
+            isPrizeDrawn = false;
+            foreach (var slot in mLotteryElements)
+                slot.setUseOwnTipsBox(true);
+            TellRewards(realRewards, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        });
     }
 
     [Hears]
@@ -135,10 +141,5 @@ public partial class UGUI_BagUI
 
             yield return Wait.RealSeconds(2 * TurnTime);
         }
-
-        foreach (var slot in mLotteryElements)
-            slot.setUseOwnTipsBox(true);
-        TellRewards(prizes, UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
-        isPrizeDrawn = false;
     }
 }

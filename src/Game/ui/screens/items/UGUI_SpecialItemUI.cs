@@ -164,17 +164,10 @@ public sealed partial class UGUI_SpecialItemUI : UGUI_UIBase
         if (effect is not null)
         {
             shining?.Stop();
-            shining = Run(Shine(effect));
+            effect.SetActive(true);
+            shining = After(EffectTime, () => effect.SetActive(false));
         }
 
         onClickTip(page);
-    }
-
-    private static IEnumerator<Wait?> Shine(SceneObject effect)
-    {
-        effect.SetActive(false);
-        effect.SetActive(true);
-        yield return Wait.Seconds(EffectTime);
-        effect.SetActive(false);
     }
 }

@@ -96,6 +96,7 @@ public partial class UGUI_JewelUI
     [Hears]
     private void onGetJewelDeconstructInfo(List<Reward> rewards)
     {
+        UIManager.Instance.TellOnce();
         mSmeltInfoPage.SetActive(true);
         UIManager.Instance.ShowRewards(mSmeltInfoGrid, mSmeltInfoElement, rewards);
     }

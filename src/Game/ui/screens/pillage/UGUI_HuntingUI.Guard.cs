@@ -62,6 +62,8 @@ public partial class UGUI_HuntingUI
     [Hears]
     public void onGetPillageRecords(List<PillageSystem.Record> records)
     {
+        if (!UIManager.Instance.MayOpen(mLogPage))
+            return;
         mLogPage.SetActive(true);
         mNoLog.SetActive(records.Count == 0);
         UIManager.Instance.Fill(mLogGrid, mLogElement.Object, "record", records, static (UGUI_MineLogElement cell, PillageSystem.Record record) => cell.Attach(record));

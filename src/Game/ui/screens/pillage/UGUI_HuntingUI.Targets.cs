@@ -88,6 +88,8 @@ public partial class UGUI_HuntingUI
     public void onGetPillageTargets(PillageSystem.PillageInfo info)
     {
         mPillageInfo = info;
+        if (!UIManager.Instance.MayOpen(mHuntPage))
+            return;
         ShowPage(mHuntPage);
         mHuntTime.Text = $"Plunder Points: {info.CurPillagePoint}/{info.MaxPillagePoint}";
         nextPoint = info.PillagePointTime > 0 ? Clock.RealTime + info.PillagePointTime : null;

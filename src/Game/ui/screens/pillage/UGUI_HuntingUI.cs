@@ -166,7 +166,15 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         }
 
         mVemtEffect.SetActive(true);
-        WhileOpen.Run(this, showRewards([reward]));
+        After(ShineTime, () =>
+        {
+            foreach (var cell in tipsGrid)
+                cell.mStartHoleTemplete?.SetActive(false);
+            mVemtEffect.SetActive(false);
+            Message.Instance.SendGetRewardPrompt([reward]);
+            curSelectItem = null;
+            Bag.GetMineProducts();
+        });
     }
 
     /// <summary>Pieces are hunted. Whole artifacts are made, and what feeds them is found elsewhere.</summary>
@@ -177,17 +185,6 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
     private static int Owned(MaterialInfo material) => Bag.GetEquipNoTrain(material.ItemType, material.ItemID);
 
     private static bool IsWhole(MaterialInfo material) => material.ItemType == T_Halidom && material.ItemID % 1000 == 0;
-
-    private IEnumerator<Wait?> showRewards(List<Reward> rewards)
-    {
-        yield return Wait.Seconds(ShineTime);
-        foreach (var cell in tipsGrid)
-            cell.mStartHoleTemplete?.SetActive(false);
-        mVemtEffect.SetActive(false);
-        Message.Instance.SendGetRewardPrompt(rewards);
-        curSelectItem = null;
-        Bag.GetMineProducts();
-    }
 
     private void Select(ItemTemplate product)
     {

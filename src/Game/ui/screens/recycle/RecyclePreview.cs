@@ -17,14 +17,18 @@ public sealed class RecyclePreview : Component
 
     public void Show(string title, string description, IEnumerable<Reward> rewards, Action confirm)
     {
+        UIManager.Instance.TellOnce();
         this.confirm = confirm;
         (mPreviewPageTitle.Text, mPreviewPageDesc.Text) = (title, description);
         this.SetActive(true);
         UIManager.Instance.ShowRewards(mPreviewPageGrid, mPrePageRewardElement, rewards);
     }
 
-    /// <summary>The answer closes the page.</summary>
-    public void onClickEnsureRecycleFragment() => confirm();
+    public void onClickEnsureRecycleFragment()
+    {
+        this.SetActive(false);
+        confirm();
+    }
 
     public void onClickCanseRecycleFragMent() => this.SetActive(false);
 }

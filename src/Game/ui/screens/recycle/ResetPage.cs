@@ -20,7 +20,6 @@ public abstract class ResetPage : RecyclePage
     /// <summary>Seen while the thing is reset.</summary>
     public SceneObject effect = null!;
     public Label cost = null!;
-    public Button resetButton = null!;
 
     protected Item? Picked { get; private set; }
 
@@ -79,40 +78,31 @@ public abstract class ResetPage : RecyclePage
 
     protected void ShowResult(Refusals<SysError> refusals, int itemIndex, SysError result, List<Reward> rewards, string done)
     {
-        Window.mFragRecyclePreviewPage.SetActive(false);
         if (refusals.Tell(result))
             return;
-        if (itemIndex == Picked?.Index)
+        var isShown = itemIndex == Picked?.Index;
+        if (isShown)
         {
-            resetButton.IsInteractable = false;
+            Picked = null;
             effect.SetActive(true);
-            After(EffectTime, () =>
-            {
-                // The player may have chosen the next one by now.
-                if (Picked?.Index == itemIndex)
-                    Pick(null);
-                Tell();
-            });
-        }
-        else
-        {
-            Tell();
         }
 
-        void Tell()
+        After(isShown ? EffectTime : 0, () =>
         {
+            // The next one may be chosen by now.
+            if (Picked is null)
+                Pick(null);
             if (rewards.Count == 0)
                 Message.Instance.sendNotice(done);
             else
                 Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
-        }
+        });
     }
 
     private void Pick(Item? item)
     {
         Picked = item;
         effect.SetActive(false);
-        resetButton.IsInteractable = true;
         plus.SetActive(item is null);
         icon.Show(item is null ? null : ItemLook.IconOf(item.Template));
         frame.Show(item is null ? null : ItemLook.FrameOf(item.Quality));

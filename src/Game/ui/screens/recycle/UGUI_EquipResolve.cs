@@ -19,8 +19,6 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
     };
 
     public UGUI_EquipAddition[] additionEquips = null!;
-    public Button equipAutoAdditionButton = null!;
-    public Button equipResolveButton = null!;
 
     private readonly List<Item> selectedResolveEquips = [];
     private readonly List<Reward> resolveEquipRewards = [];
@@ -71,7 +69,6 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
         resolveEquipRewards.Clear();
         foreach (var slot in additionEquips)
             slot.EmptyEquip();
-        SetBusy(false);
     }
 
     private void RequestEquipResolve() => Client?.getEquipDeconstructInfo([.. selectedResolveEquips.Select(static item => item.Index)]);
@@ -80,7 +77,6 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
     private void onGetEquipDeconstructInfo(List<Reward> rewards) =>
         Window.mFragRecyclePreviewPage.Show("Split Equipment", "Split the equipment to obtain the following items.", rewards, () =>
         {
-            SetBusy(true);
             foreach (var item in selectedResolveEquips)
                 Client?.equipDeconstruct(item.Index);
         });
@@ -88,40 +84,31 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
     [Hears]
     private void OnEquipDeconstruct(int itemIndex, SysError result, List<Reward> rewards)
     {
-        Window.mFragRecyclePreviewPage.SetActive(false);
         resolveEquipRewards.AddRange(rewards);
-        if (!refusals.Tell(result) && Array.Find(additionEquips, slot => slot.EquipIndex == itemIndex) is { } place)
-        {
-            place.effect.SetActive(true);
-            After(EffectTime, () =>
-            {
-                ClickEquipResolveRemove(place);
-                CheckPromptRewards();
-            });
-        }
-        else
+        if (refusals.Tell(result) || Array.Find(additionEquips, slot => slot.EquipIndex == itemIndex) is not { } place)
         {
             CheckPromptRewards();
+            return;
         }
+
+        selectedResolveEquips.RemoveAll(item => item.Index == itemIndex);
+        place.effect.SetActive(true);
+        After(EffectTime, () =>
+        {
+            // The next piece may lie there by now.
+            if (place.EquipIndex == itemIndex)
+                place.EmptyEquip();
+            CheckPromptRewards();
+        });
     }
 
     /// <summary>What came together is shown together, once the last piece has gone.</summary>
     private void CheckPromptRewards()
     {
-        if (Array.Exists(additionEquips, static slot => slot.effect.IsActive))
-            return;
-        SetBusy(false);
-        if (resolveEquipRewards.Count == 0)
+        if (resolveEquipRewards.Count == 0 || Array.Exists(additionEquips, static slot => slot.effect.IsActive))
             return;
         Message.Instance.SendGetRewardPrompt(Reward.Sum(resolveEquipRewards), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Resolve);
         resolveEquipRewards.Clear();
-    }
-
-    private void SetBusy(bool isBusy)
-    {
-        equipAutoAdditionButton.IsInteractable = equipResolveButton.IsInteractable = !isBusy;
-        foreach (var slot in additionEquips)
-            slot.additionButton.IsInteractable = !isBusy && slot.EquipIndex == -1;
     }
 
     private bool IsPlaced(Item item) => Array.Exists(additionEquips, slot => slot.EquipIndex == item.Index);

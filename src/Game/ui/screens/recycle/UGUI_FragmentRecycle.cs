@@ -66,7 +66,7 @@ public sealed partial class UGUI_FragmentRecycle : RecyclePage
             chosen.Remove(shard.ID);
         else
             chosen[shard.ID] = num;
-        mScrollRect.Redraw();
+        mScrollRect.Refill();
     }
 
     [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
@@ -103,7 +103,6 @@ public sealed partial class UGUI_FragmentRecycle : RecyclePage
     [Hears(nameof(Client.OnItemExchange))]
     private void itemEchange(SysError result, List<Reward> rewards)
     {
-        Window.mFragRecyclePreviewPage.SetActive(false);
         if (refusals.Tell(result))
             return;
         Clear();

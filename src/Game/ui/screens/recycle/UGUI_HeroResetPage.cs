@@ -13,7 +13,6 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
 
     public UGUI_HeroReset mPlace = null!;
     public Label mName = null!;
-    public Button mBtn = null!;
 
     private int mResetHeroCardid;
 
@@ -49,7 +48,6 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
     internal override void Clear()
     {
         mPlace.ShowAddPusBtn();
-        mBtn.IsInteractable = true;
         ShowName();
     }
 
@@ -69,14 +67,15 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
     [Hears]
     private void onCardRecycle(int cardID, SysError result, List<Reward> rewards)
     {
-        Window.mFragRecyclePreviewPage.SetActive(false);
         if (refusals.Tell(result))
             return;
-        mBtn.IsInteractable = false;
+        mResetHeroCardid = 0;
         mPlace.setEffect(true);
         After(EffectTime, () =>
         {
-            Clear();
+            // The next one may be chosen by now.
+            if (mResetHeroCardid == 0)
+                Clear();
             Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Reset);
         });
     }

@@ -32,6 +32,7 @@ internal sealed class ClaimedTogether
         return isLast;
     }
 
+    /// <summary>Shows what has come so far; also for a window that closes.</summary>
     public void Tell()
     {
         if (rewards.Count == 0)

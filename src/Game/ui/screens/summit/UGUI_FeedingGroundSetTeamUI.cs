@@ -27,7 +27,6 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
     public Picture mTeamSelectSprite = null!;
 
     /// <summary>All, defence, attack, support.</summary>
-    public Button[] mTipBtns = null!;
     public SceneObject[] mSelectTips = null!;
     public GridLayout mHeroGrid = null!;
     public SceneObject mHeroElement = null!;
@@ -164,8 +163,6 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
 
     private IEnumerator<Wait?> AddHeroCard(int filter)
     {
-        foreach (var button in mTipBtns)
-            button.IsInteractable = false;
         heroScriptDict.Clear();
         UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
         foreach (var (i, hero) in mAllCards.Index())
@@ -181,9 +178,6 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
                 continue;
             yield return null;
         }
-
-        foreach (var button in mTipBtns)
-            button.IsInteractable = true;
     }
 
     private void TryAddToFightTeam(UGUI_DungeonArray_HeroTipsGrid cell, Card hero)

@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
@@ -23,6 +24,9 @@ internal sealed class TaskClaims(string window)
     private bool claimsSteps;
 
     private static Client? Client => GameUpdate.Instance.Client;
+
+    /// <summary>For a window that opens: what has come by the time it closes is told then.</summary>
+    public void Begin(Scope whileOpen) => whileOpen.Add(together.Tell);
 
     /// <summary>Claims what is done, and leads to the place of what is not.</summary>
     public void Press(Achievement task)

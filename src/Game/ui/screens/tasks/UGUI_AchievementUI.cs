@@ -14,7 +14,7 @@ public sealed partial class UGUI_AchievementUI : UGUI_UIBase
         base.OpenWindow();
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         mUGUI_Achievement_MainPage.Listen(WhileOpen);
-        mUGUI_Achievement_MainPage.InitMainPage();
+        mUGUI_Achievement_MainPage.InitMainPage(WhileOpen);
     }
 
     public override void CloseWindow()

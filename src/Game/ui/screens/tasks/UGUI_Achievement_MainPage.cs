@@ -22,8 +22,9 @@ public sealed partial class UGUI_Achievement_MainPage : Component
     /// <summary>The list that is shown.</summary>
     public Achievement.MainType CurAchiveType { get; private set; } = MT_Normal;
 
-    public void InitMainPage()
+    public void InitMainPage(Scope whileOpen)
     {
+        claims.Begin(whileOpen);
         UIManager.Instance.ClearNoActiveChildElment(mContentManagerGroup);
         mNothing.SetActive(false);
         mClaimAll.IsInteractable = false;

@@ -33,6 +33,7 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        claims.Begin(WhileOpen);
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         foreach (var box in mBoxRewards)
             box.mInfoPage = mRewardInfoPage;

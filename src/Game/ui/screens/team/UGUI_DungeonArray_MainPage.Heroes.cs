@@ -25,7 +25,7 @@ public partial class UGUI_DungeonArray_MainPage
         if (inCardType == mCurrentCardType)
             return;
         mCurrentCardType = inCardType;
-        SetTipsToggleInteractable(false);
+        SetTipsToggleInteractable(true);
         heroScriptDict.Clear();
         UIManager.Instance.ClearNoActiveChildElment(mOwnCardGroup);
         Stop(building);
@@ -58,8 +58,6 @@ public partial class UGUI_DungeonArray_MainPage
                 continue;
             yield return null;
         }
-
-        SetTipsToggleInteractable(true);
     }
 
     private void UpdateCurrentMemberSelectState()

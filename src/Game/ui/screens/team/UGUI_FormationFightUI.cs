@@ -8,7 +8,6 @@ namespace Game;
 public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 {
     private const int Formations = 4;
-    private const double SwitchPause = 0.5;
 
     private static readonly Vector2 captionAboveCost = new(0, 12);
 
@@ -21,8 +20,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     public SceneObject mBattleVitalityObj = null!;
     public Label mBattleVitalityLabel = null!;
     public Rect mFightLabel = null!;
-
-    private bool canSwitchTeam = true;
 
     /// <summary>The team was told since the window opened.</summary>
     private bool isGetMainTeam;
@@ -37,7 +34,6 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
     public override void OpenWindow()
     {
-        canSwitchTeam = true;
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
         mAttriGrid.SetActive(Errand.Places == Fighters);
@@ -81,22 +77,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
     public void clickExit() => LeadBack();
 
-    private void SwitchTo(int formation)
-    {
-        if (!canSwitchTeam)
-            return;
-        canSwitchTeam = false;
-        Run(resetCanSwtichTeam());
-        sendSwitchProtocol(formation);
-    }
-
-    private void sendSwitchProtocol(int nIdx) => Client?.switchFormation(nIdx);
-
-    private IEnumerator<Wait?> resetCanSwtichTeam()
-    {
-        yield return Wait.Seconds(SwitchPause);
-        canSwitchTeam = true;
-    }
+    private void SwitchTo(int formation) => Client?.switchFormation(formation);
 
     [Hears]
     private void onSwitchFormation(int curFormationIndex, SysError result)

@@ -64,11 +64,9 @@ public sealed class SweepTests : IDisposable
     [Fact]
     public void ARunningSeriesCannotBeClosed()
     {
-        var window = Open();
+        Open();
         game.Click("closeBtn");
         Assert.NotNull(UIManager.Instance.getUI("DungeonRaidsResultUI"));
-        window.OnReconnected();
-        Assert.Null(UIManager.Instance.getUI("DungeonRaidsResultUI"));
     }
 
     [Fact]

@@ -36,7 +36,7 @@ public sealed class DailyWindowTests : WindowTests
         Tell("later 60");
         game.Runtime.Advance(60);
         game.Until(() => Boxes()[0].imageOpen.IsSwitchedOn);
-        game.UntilText("Rewards will be claimable after 00:");
+        game.UntilText("There are unclaimed rewards. More will be claimable after 00:");
     }
 
     [Fact]

@@ -107,7 +107,6 @@ public sealed class DrawWindowTests : IDisposable
         game.Runtime.Advance(8);
         Global.player!.GoldCardDrawTicket = 1;
         game.Click("once");
-        Assert.DoesNotContain("Done", game.Texts);
         game.Receive(new S2C_CardDraw { Result = SysError.E_Unknown });
         Assert.Contains("Done", game.Texts);
         Assert.True(window.mButtons[0].IsInteractable);

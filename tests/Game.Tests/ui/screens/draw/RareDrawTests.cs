@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 using static ClientCore.CardDraw.Option;
 
 namespace Game.Tests;
@@ -60,9 +61,10 @@ public sealed class RareDrawTests : IDisposable
         game.UntilAsked<C2S_CardDraw>();
         game.Runtime.Advance(0.2);
         Assert.Single(game.Requests.OfType<C2S_CardDraw>());
-        Assert.All(window.mButtons, static button => Assert.False(button.IsInteractable));
+        Assert.All(window.mButtons, static button => Assert.True(CanvasRoot.Current.Pointers.IsHeld!(button.Object)));
         game.Receive(new S2C_CardDraw { Result = SysError.E_Cooldown });
-        Assert.All(window.mButtons, static button => Assert.True(button.IsInteractable));
+        game.Runtime.Advance(0.2);
+        Assert.All(window.mButtons, static button => Assert.False(CanvasRoot.Current.Pointers.IsHeld!(button.Object)));
         Message.Instance.Shown?.Dispose();
         UIManager.Instance.CloseUI("MessageBoxUI");
 
@@ -95,7 +97,7 @@ public sealed class RareDrawTests : IDisposable
     public void AnEventTellsItsHeroItsPricesAndWhoDrewMost()
     {
         var window = OpenEvent();
-        Assert.Equal((NameOf(Silt), "14/100", 0.14f), (window.mHeroName.Text, window.mProcessText.Text, window.mProcessBar.FillAmount));
+        Assert.Equal((NameOf(Silt), "14%", 0.14f), (window.mHeroName.Text, window.mProcessText.Text, window.mProcessBar.FillAmount));
         Assert.Equal("Start in: 00:01:30", window.mTimeLeftLabel.Text);
         game.Runtime.Advance(1);
         Assert.Equal("Start in: 00:01:29", window.mTimeLeftLabel.Text);

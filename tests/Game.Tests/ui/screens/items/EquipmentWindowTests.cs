@@ -240,6 +240,33 @@ public sealed class EquipmentWindowTests : WindowTests
     }
 
     [Fact]
+    public void EveryQuickTapTakesAStoneAndWhoeverHoldsTheLastGoesOn()
+    {
+        Tell("grant 8,5,30011,20");
+        OpenForge();
+        game.Click("refine");
+        game.UntilText("0/60");
+        var stone = Refining.mRefineMaterialsImage[0].Get<Rect>()!;
+        game.Runtime.Advance(0.4);
+        var middle = stone.PointToCanvas(stone.Area.Center);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            game.Press(middle.X, middle.Y);
+            game.Runtime.Advance(0.1);
+            game.Release(middle.X, middle.Y);
+            game.Runtime.Advance(0.1);
+        }
+
+        Assert.Equal(16, Left());
+        game.Press(middle.X, middle.Y);
+        game.Runtime.Advance(2);
+        game.Release(middle.X, middle.Y);
+        Assert.InRange(Left(), 0, 12);
+
+        int Left() => Ask(static me => me.State.Items.Where(static item => item.ID == 30011).Sum(static item => item.Num));
+    }
+
+    [Fact]
     public void BothSidesOfARefinementCountTheBonuses()
     {
         OpenForge();

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Engine;
+
+namespace Desktop;
+
+/// <summary>Land without holes. Who looks down on it sees nothing of the sky, and whoever draws may spare it.</summary>
+internal sealed class Land
+{
+    private readonly Vector3 low;
+    private readonly Vector3 high;
+
+    private Land(Vector3 low, Vector3 high) => (this.low, this.high) = (low, high);
+
+    /// <summary>None where the mesh is anything else.</summary>
+    public static Land? Of(Mesh mesh)
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var position in mesh.Positions)
+            (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
+
+        // From above, triangles that are turned alike and as large as their room together leave none of it free.
+        var (turned, whole) = (0.0, 0.0);
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            var corner = mesh.Positions[mesh.Triangles[i]];
+            var area = Vector3.Cross(mesh.Positions[mesh.Triangles[i + 1]] - corner, mesh.Positions[mesh.Triangles[i + 2]] - corner).Y / 2;
+            turned += area;
+            whole += Math.Abs(area);
+        }
+
+        var room = (high.X - low.X) * (high.Z - low.Z);
+        return room > 0 && Math.Abs(whole / room - 1) < 0.001 && Math.Abs(turned) > whole * 0.999 ? new Land(low, high) : null;
+    }
+
+    /// <summary>True when it reaches beyond all edges of a view from above.</summary>
+    public bool Fills(in View view, in Pose pose)
+    {
+        var eye = Vector3.Transform(view.Eye.Position - pose.Position, Quaternion.Conjugate(pose.Rotation)) / pose.Scale;
+        if (eye.Y <= high.Y || !IsWithin(eye))
+            return false;
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)])
+        {
+            // Where a line of sight has come down to the lowest place, it has met the land.
+            var way = Vector3.Transform(view.Way(corner), Quaternion.Conjugate(pose.Rotation)) / pose.Scale;
+            var depth = (low.Y - eye.Y) / way.Y;
+            if (way.Y >= 0 || depth > view.Far || !IsWithin(eye + way * depth))
+                return false;
+        }
+
+        return true;
+    }
+
+    private bool IsWithin(Vector3 point) => point.X >= low.X && point.X <= high.X && point.Z >= low.Z && point.Z <= high.Z;
+}

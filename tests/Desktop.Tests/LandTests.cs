@@ -1,0 +1,40 @@
+using System.Numerics;
+using Engine;
+
+namespace Desktop.Tests;
+
+public sealed class LandTests
+{
+    private const string Ground = "model field\n  ground size=60,60 step=3 color=808080\n    stroke hill path=20,20 width=9 rise=2";
+
+    /// <summary>The sky is spared only where no line of sight passes the land's edge, goes below it or rises.</summary>
+    [Theory]
+    [InlineData(6, -20, 40, true)]
+    [InlineData(6, -20, 15, false)]
+    [InlineData(6, 15, 40, false)]
+    [InlineData(6, -31, 40, false)]
+    [InlineData(1, -20, 40, false)]
+    public void Whoever_looks_down_on_land_sees_no_sky(float height, float z, float slope, bool isFilled)
+    {
+        using var runtime = new Runtime();
+        var eye = new SceneObject("eye") { Position = new Vector3(0, height, z), Rotation = Turn.FromDegrees(slope, 0, 0) };
+        var view = new View(eye.Add(new Camera { FieldOfView = 40 }), 0);
+
+        Assert.Equal(isFilled, Land.Of(Read(Ground))!.Fills(view, Pose.Identity));
+    }
+
+    [Fact]
+    public void Land_with_something_on_it_or_missing_is_none()
+    {
+        var land = Read(Ground);
+        var torn = new Mesh
+        {
+            Positions = land.Positions, Normals = land.Normals, Colors = land.Colors, Bones = land.Bones, Triangles = land.Triangles[6..],
+        };
+
+        Assert.Null(Land.Of(torn));
+        Assert.Null(Land.Of(Read(Ground + "\n  box house size=4,4,4 color=808080")));
+    }
+
+    private static Mesh Read(string model) => new ModelReader(path => path == "models/field.txt" ? model : null).Read("field").Mesh;
+}
