@@ -468,6 +468,27 @@ public sealed class FirstStepsTests : IDisposable
         Reach("Back-Button");
     }
 
+    /// <summary>What a hero gained lies above the way back that a lesson lights, and takes the keys.</summary>
+    [Fact]
+    public void EscapeReadsWhatAHeroGainedBeforeItLeavesThem()
+    {
+        End();
+        Save(8);
+        City.LeadTo(new ShownHero(ClientData.CardsData.Cards[0]));
+        game.UntilOpen("HeroDetailInfoUI");
+        GuideStepBase.Begin("GuideStep7.ShowWayBack");
+        Reach("closeButton");
+        var window = UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
+        window.heroGrowNormal.HeroEvolution(new Card.AttrChangeInfo());
+        game.Runtime.Advance(1);
+        var input = game.Runtime.Single<Input>();
+        input.Press(Key.Escape);
+        game.Runtime.Advance(0.1);
+        input.Release(Key.Escape);
+        Reach("closeButton");
+        Assert.Equal((false, true), (window.heroGrowNormal.Object.IsActive, window.Object.IsActive));
+    }
+
     /// <summary>Those parts wait until somebody has joined the first two.</summary>
     [Theory]
     [InlineData("9,100061", 14, "")]

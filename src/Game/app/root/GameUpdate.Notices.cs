@@ -152,6 +152,9 @@ public sealed partial class GameUpdate
     /// <summary>Opens the rewards for signing in if one of them waits.</summary>
     public void OfferPresents() => offersPresents = Client?.getActivityInfo(EventID.SignIn) is not null;
 
+    /// <summary>The player looks at them already.</summary>
+    public void EndOffer() => offersPresents = false;
+
     [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {

@@ -202,6 +202,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     [Hears]
     public void onGetVesmarSearchTicketPrice(int price, int curBuyNum, int maxBuyNum)
     {
+        UIManager.Instance.TellOnce();
         if (curBuyNum >= maxBuyNum)
         {
             Message.Instance.sendNotice("No more exchanges remaining today.");

@@ -40,6 +40,19 @@ public sealed class DailyWindowTests : WindowTests
     }
 
     [Fact]
+    public void WhoeverLeavesTheCalendarAtOnceIsNotBroughtBack()
+    {
+        SceneManager.Instance.mMapType = MapType.MT_City;
+        game.HasPromptAnswers = false;
+        GameUpdate.Instance.OfferPresents();
+        UIManager.Instance.OpenUIAsync("SignUI");
+        UIManager.Instance.CloseUI("SignUI");
+        game.HasPromptAnswers = true;
+        game.Runtime.Advance(1);
+        Assert.Null(UIManager.Instance.getUI("SignUI"));
+    }
+
+    [Fact]
     public void APackIsBoughtUntilItIsSoldOut()
     {
         game.Change("Ann", static state => state.Player.Gems = 1000);
