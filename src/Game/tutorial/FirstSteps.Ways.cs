@@ -22,10 +22,10 @@ public abstract partial class FirstSteps
 
     /// <summary>What is said of all stages comes once, before what there is to say of one.</summary>
     protected static string AboutStages(string now) => Told.Lines.Add(nameof(AboutStages))
-        ? $"You can battle with your team in stages or experience the story in Vesmar Hollok.\n{now}"
+        ? $"You can battle with your team in stages and experience the story.\n{now}"
         : now;
 
-    protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Press Battle to enter the stage battle, or watch the story scene.");
+    protected void LightCampaign() => Light("MainUI", "StoryBtn", 180, "Press Battle to enter the stage battle.");
 
     protected void LightStage(int id, string tips)
     {

@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A part of what leads a new player to a team of their own. Whoever does without one of them does without all.</summary>
 public abstract partial class FirstSteps : GuideStepBase
 {
+    internal const string SkipQuestion = "Do you want to skip all of the first steps?";
+
     /// <summary>The step with which the next part begins in the city.</summary>
     internal static string? Due => FirstStep.Now is { } next && !(next.IsForBeginners && Global.player is not { Level: 1 }) && !(next.IsOf("GuideStep2") && Runs("GuidePartner"))
         ? next.Begins
@@ -17,7 +19,8 @@ public abstract partial class FirstSteps : GuideStepBase
     /// <summary>Gives the player what the steps would have brought, buttons and all.</summary>
     public static void Finish()
     {
-        if (FirstStep.Now is { } skipped)
+        // Whoever is on the way back from a step has ended it, and hasn't seen the next one.
+        if (FirstStep.Now is { } skipped && GameUpdate.Instance.Object.GetAll<FirstSteps>().All(part => skipped.IsOf(part.GetType().Name)))
             Track(skipped.LastEvent);
         Clear();
         EndAll();
@@ -34,6 +37,8 @@ public abstract partial class FirstSteps : GuideStepBase
     }
 
     public sealed override void onSkipGuide() => Finish();
+
+    protected sealed override void OfferSkip() => GuideUI.Instance?.OfferSkip(Finish, MakeWay, SkipQuestion);
 
     protected void Achieve() => Save(Goal);
 

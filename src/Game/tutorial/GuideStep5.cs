@@ -18,7 +18,7 @@ public sealed class GuideStep5 : FirstSteps
     public void TryCompleteStep6()
     {
         Track("Track11.2");
-        Light("ItemBagUI", "ButtonPanel", 0, "Press gloves to equip armor.");
+        Light("ItemBagUI", "ButtonPanel", 0, "Press the gloves to put them on.");
     }
 
     public void TryCompleteStep7()

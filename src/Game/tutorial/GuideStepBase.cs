@@ -122,10 +122,13 @@ public abstract class GuideStepBase : Component
     {
         Screen?.ClearCallback();
         Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        Screen?.OfferSkip(onSkipGuide, MakeWay);
+        OfferSkip();
         if (Waits)
             LetWait();
     }
+
+    /// <summary>Lets the player do without the tutorial.</summary>
+    protected virtual void OfferSkip() => Screen?.OfferSkip(onSkipGuide, MakeWay);
 
     protected void LightWayBack(string window, string button) =>
         Light(window, button, 0, "Press Back to return to the main interface.", -50);

@@ -194,8 +194,10 @@ public partial class GuideUI
     {
         if (!GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point))
             return;
-        // Down there, buttons stand in a row.
-        var angle = point.Y < RowHeight - Screen.CanvasHeight / 2 ? 90 : wanted.arrowAngle;
+        // Down there, buttons stand in a row, and beside the way back stands the title.
+        var angle = point.Y < RowHeight - Screen.CanvasHeight / 2 ? 90
+            : point.Y > Screen.CanvasHeight / 2 - RowHeight && point.X < RowHeight - Screen.CanvasWidth / 2 ? 315
+            : wanted.arrowAngle;
         var way = Towards(angle);
         var size = button.Get<Rect>()!.Size / 2;
         var arrow = way * Math.Max(ArrowDistance, MathF.Abs(way.X) * size.X + MathF.Abs(way.Y) * size.Y + ArrowSize / 2);

@@ -11,6 +11,7 @@ public sealed partial class GuideUI : UGUI_UIBase
 {
     private const float CommonMask = 0.4f;
     private const string SkipKnown = "SkipKnown";
+    private const string SkipsStep = "Do you want to skip this step?";
 
     public Image mMaskPanel = null!;
 
@@ -20,6 +21,9 @@ public sealed partial class GuideUI : UGUI_UIBase
 
     /// <summary>What follows when the player does without what is shown; none where that can't be.</summary>
     private Action? skipped;
+
+    /// <summary>Says what that is.</summary>
+    private string skipQuestion = SkipsStep;
 
     /// <summary>What follows when the player wants no more words; none where there is more to lose.</summary>
     private Action? passed;
@@ -65,7 +69,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mTalkPanel.SetActive(false);
         HidePointer();
         talkContentQueue.Clear();
-        (mLightButtonConfig, skipped, passed, makeWay) = (null, null, null, null);
+        (mLightButtonConfig, skipped, passed, makeWay, skipQuestion) = (null, null, null, null, SkipsStep);
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
@@ -94,9 +98,10 @@ public sealed partial class GuideUI : UGUI_UIBase
 
     /// <summary>Lets the player do without what is shown now, for as long as it holds them.</summary>
     /// <param name="makeWay">Called when the player presses another button than the lit one, which they get then; none to hold them.</param>
-    public void OfferSkip(Action then, Action? makeWay = null)
+    /// <param name="question">Says all that the player does without.</param>
+    public void OfferSkip(Action then, Action? makeWay = null, string question = SkipsStep)
     {
-        (skipped, this.makeWay) = (then, makeWay);
+        (skipped, this.makeWay, skipQuestion) = (then, makeWay, question);
         ShowSkip();
     }
 
@@ -126,7 +131,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_BothWithoutSel,
-            szContent = "Do you want to skip this step?",
+            szContent = skipQuestion,
             szOkBtnText = "Skip",
             szCancelBtnText = "Cancel",
             callback = AskForSkip,

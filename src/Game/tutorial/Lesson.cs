@@ -22,7 +22,7 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
         new("GuideSign.TryCompleteStep1", nameof(Global.GuideSign), "GuideSign.TryCompleteStep3", null, 13),
         new("GuideSupport.TryCompleteStep1", nameof(Global.GuideSupport), "GuideSupport.TryCompleteStep6", null, 14) { CanBeFollowed = static () => UGUI_FormationMainUI.HasReserves },
         new("GuideAchieve.TryCompleteStep1", nameof(Global.GuideAchieve), "GuideAchieve.TryCompleteStep3", FeatureGate.Quests, UGUI_MainUI.AchievementsLevel),
-        new("GuideStepEquipRefine.TryCompleteStep1", nameof(Global.GuideNewEquipRefine), "GuideStepEquipRefine.TryCompleteStep4", FeatureGate.Refining),
+        new("GuideStepEquipRefine.TryCompleteStep1", nameof(Global.GuideNewEquipRefine), "GuideStepEquipRefine.TryCompleteStep4", FeatureGate.Refining) { CanBeFollowed = static () => UGUI_NormalRefine.HasStones },
         new("GuideEndless.TryCompleteStep1", nameof(Global.GuideNewEndlessTower), "GuideEndless.TryCompleteStep4", FeatureGate.Crusade, CityWays.EventsLevel),
         new("GuideActivityDungeon.TryCompleteStep1", nameof(Global.GuideActivityDungeon), "GuideActivityDungeon.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel),
         new("GuideCommonShop.TryCompleteStep1", nameof(Global.GuideMysteriousShop), "GuideCommonShop.TryCompleteStep4", FeatureGate.Shop, CityWays.EventsLevel),

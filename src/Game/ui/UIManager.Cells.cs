@@ -65,8 +65,8 @@ public sealed partial class UIManager
     }
 
     /// <summary>Fills a long list anew, whose cells serve for other entries while it moves.</summary>
-    /// <param name="from">The entry at the top.</param>
-    public void Fill<TCell, T>(RecycledList list, IReadOnlyList<T> entries, Action<TCell, T> show, int from = 0) where TCell : Component
+    /// <param name="from">As in <see cref="RecycledList.Refill"/>: say 0 where the player turned a tab, filtered or sorted.</param>
+    public void Fill<TCell, T>(RecycledList list, IReadOnlyList<T> entries, Action<TCell, T> show, int? from = null) where TCell : Component
     {
         list.Count = entries.Count;
         list.Fill = (cell, index) => show(cell.Get<TCell>() ?? cell.GetInChildren<TCell>(withInactive: true).First(), entries[index]);

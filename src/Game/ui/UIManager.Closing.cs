@@ -124,6 +124,7 @@ public sealed partial class UIManager
             mCurrentUILayers.Remove(window);
             if (window.Object.IsActive || isHidden)
                 window.CloseWindow();
+            ShowUpperResourceBar();
             return;
         }
 
@@ -135,6 +136,7 @@ public sealed partial class UIManager
         mLoadedUI.Remove(name);
         window.CloseWindow();
         window.Object.Destroy();
+        ShowUpperResourceBar();
     }
 
     /// <summary>Takes something out of sight, without closing it, until the window that needs its place has closed in whatever way.</summary>

@@ -407,11 +407,16 @@ internal sealed partial class Match
         if (unit.Returns)
         {
             unit.ReturnsAt = Now + RestTime;
-            Tell(new S2C_ActorReviveColddown { ActorIndex = unit.Index, ActorID = unit.Info.ID, PlayerIndex = unit.Fighter?.Index ?? -1, Colddown = (int)RestTime });
+            TellReturn(unit);
         }
         Tell(new S2C_DestroyActor { Index = unit.Index });
         rules.Fell(unit);
     }
+
+    private void TellReturn(Unit unit, Fighter? only = null) => Tell(new S2C_ActorReviveColddown
+    {
+        ActorIndex = unit.Index, ActorID = unit.Info.ID, PlayerIndex = unit.Fighter?.Index ?? -1, Colddown = (int)Math.Round(unit.ReturnsAt - Now)
+    }, only);
 
     private readonly record struct Blow(double At, Unit By, Unit Target, int Slot);
 }

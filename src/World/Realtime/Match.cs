@@ -412,7 +412,7 @@ internal sealed partial class Match
         // Clients take the first of their own heroes as the one whom the player steers.
         foreach (var unit in Units.OrderBy(unit => unit.Tower is not null ? 0 : unit == fighter.Steered ? 1 : unit.Fighter == fighter ? 2 : 3))
         {
-            if (!unit.IsThere)
+            if (!unit.IsThere && !IsAwaited(unit))
                 continue;
             Show(unit, fighter);
             foreach (var state in unit.Afflictions)
@@ -420,7 +420,17 @@ internal sealed partial class Match
             if (unit.Goal is not null)
                 Tell(DescribeWay(unit), fighter);
         }
+
+        // Everybody has a head there by now, on which the seconds are counted.
+        foreach (var fallen in Units.Where(IsAwaited))
+        {
+            TellReturn(fallen, fighter);
+            Tell(new S2C_DestroyActor { Index = fallen.Index }, fighter);
+        }
+
         TellStanding();
         rules.Greet(fighter);
     }
+
+    private static bool IsAwaited(Unit unit) => unit is { Returns: true, IsOut: true, IsAlive: false };
 }

@@ -105,10 +105,23 @@ public sealed class ScrollTests : IDisposable
         Assert.Equal("mail 2", stage.Root.HitAt(new Vector2(300, 99))!.Name);
 
         filled.Clear();
-        Mails.Redraw();
+        Mails.Refill();
         Assert.Equal([2, 3, 4, 5, 6], filled);
         Mails.Refill(999);
         Assert.Equal(["mail 996", "mail 997", "mail 998", "mail 999"], Shown());
+
+        // It stays where it is, as far as there are entries, until it comes into sight anew.
+        Mails.Count = 998;
+        Mails.Refill();
+        Assert.Equal(["mail 994", "mail 995", "mail 996", "mail 997"], Shown());
+        Mails.Count = 1000;
+        Mails.Refill();
+        Assert.Equal(["mail 994", "mail 995", "mail 996", "mail 997"], Shown());
+        Mails.Object.SetActive(false);
+        Mails.Object.SetActive(true);
+        Mails.Refill();
+        Assert.Equal(["mail 0", "mail 1", "mail 2", "mail 3"], Shown());
+        Mails.Refill(999);
         Mails.Count = 2;
         Mails.Refill();
         Assert.Equal(["mail 0", "mail 1"], Shown());

@@ -18,11 +18,13 @@ public sealed class CityScreenTests : IDisposable
     [InlineData(WCDT_CardEquipJewel, "jewel_Btn")]
     [InlineData(WCDT_AchiDailyReward, "DailyAchieve_Btn")]
     [InlineData(WCDT_AchiNormalReward, "03_Achieve_Btn")]
-    public void ADotTellsWhereSomethingWaits(WhatCanDoType what, string button)
+    [InlineData(WCDT_Mine, "11_Activity_Btn")]
+    [InlineData(WCDT_Arena, "btn_Arena battleBtn")]
+    public void ADotTellsWhereSomethingWaits(WhatCanDoType what, string buttons)
     {
         GameStage.OpenAt((SystemOnOffManager.ESystemOnOffType.SOFT_Quest, 20));
         Tell(what);
-        Assert.Equal([button], Dotted());
+        Assert.Equal(buttons.Split(' '), Dotted());
         Tell(WCDT_CardEquipItem);
         Assert.Empty(Dotted());
     }

@@ -77,6 +77,7 @@ public sealed class FirstBattleTests : IDisposable
         Input.Release(Key.W);
         PassTalk("1");
         game.Click("skip");
+        game.UntilText("Do you want to skip the whole first battle");
         game.Click("okBtn");
         game.UntilOpen("CreatePlayerNameUI");
     }

@@ -215,6 +215,15 @@ public sealed class FirstStepsTests : IDisposable
             Assert.Equal((14, null, false), (Global.GuideStep, GameUpdate.Instance.Get<GuideStepBase>(), GuideUI.Instance!.mMaskPanel.Object.IsActive));
         }
 
+        // What was reached is told already, and the next step hasn't begun.
+        Global.GuideStep = 0;
+        City.setGuideData();
+        GuideStepBase.TryComplete("GuideStep1.setStep");
+        var reached = Events();
+        GuideUI.Instance!.AskForSkip(true, false);
+        Assert.Equal(reached, Events());
+        game.Until(static () => !GuideStepBase.Runs("GuidePartner"));
+
         // On the map, "Skip" stands beside what later lessons invite to as well.
         Global.GuideStep = 18;
         FirstSteps.Finish();
@@ -457,6 +466,27 @@ public sealed class FirstStepsTests : IDisposable
         CloseLevelUp();
         UIManager.Instance.getUI<StarOrLevelShopAndRankUI>("StarOrLevelShop")!.onClickExcitUI();
         Reach("Back-Button");
+    }
+
+    /// <summary>What a hero gained lies above the way back that a lesson lights, and takes the keys.</summary>
+    [Fact]
+    public void EscapeReadsWhatAHeroGainedBeforeItLeavesThem()
+    {
+        End();
+        Save(8);
+        City.LeadTo(new ShownHero(ClientData.CardsData.Cards[0]));
+        game.UntilOpen("HeroDetailInfoUI");
+        GuideStepBase.Begin("GuideStep7.ShowWayBack");
+        Reach("closeButton");
+        var window = UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
+        window.heroGrowNormal.HeroEvolution(new Card.AttrChangeInfo());
+        game.Runtime.Advance(1);
+        var input = game.Runtime.Single<Input>();
+        input.Press(Key.Escape);
+        game.Runtime.Advance(0.1);
+        input.Release(Key.Escape);
+        Reach("closeButton");
+        Assert.Equal((false, true), (window.heroGrowNormal.Object.IsActive, window.Object.IsActive));
     }
 
     /// <summary>Those parts wait until somebody has joined the first two.</summary>

@@ -67,10 +67,11 @@ public sealed class LessonTests : IDisposable
         game.Until(() => !GuideUI.Instance!.mMaskPanel.Object.IsActive && game.Ask(static w => w.ResidentOf("Ann").State.Guide).Count > 0);
     }
 
-    /// <summary>Nobody is sent for a cell who has none, or for supporters who aren't there.</summary>
+    /// <summary>Nobody is sent for a cell who has none, to refine without a stone, or for supporters who aren't there.</summary>
     [Theory]
     [InlineData(nameof(Global.GuideVemtRefine), "grant 8,4,6003000,1")]
     [InlineData(nameof(Global.GuideSupport), "grant 9,100062")]
+    [InlineData(nameof(Global.GuideNewEquipRefine), "grant 8,5,30012,1")]
     public void ALessonWaitsUntilItCanBeFollowed(string flag, string rewards)
     {
         game.UntilOpen("LevelTimeLimitUI");
@@ -80,7 +81,7 @@ public sealed class LessonTests : IDisposable
         (Global.OpenGuide, Global.GuideStep, Global.LessonLevel) = (true, 18, 0);
         game.Change("Ann", static state =>
         {
-            state.Items.RemoveAll(static item => item.ItemType == Item.Type.T_Halidom);
+            state.Items.RemoveAll(static item => item.ItemType is Item.Type.T_Halidom or Item.Type.T_Material);
             state.Cards.RemoveAll(hero => !state.Formations[0].Contains(hero.Index));
         });
         Assert.False(Begins());
@@ -92,7 +93,7 @@ public sealed class LessonTests : IDisposable
         {
             UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!.setGuideData();
             game.Runtime.Advance(1);
-            return GuideStepBase.Runs(flag);
+            return GameUpdate.Instance.Get<GuideStepBase>() is not null;
         }
     }
 

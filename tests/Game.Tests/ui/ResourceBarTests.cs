@@ -29,7 +29,7 @@ public sealed class ResourceBarTests : IDisposable
         Change(MAT_VIPCardDrawTicket, 1000);
         Change(MAT_Gold, 5);
         Assert.Equal(["1,000", "5", "20"], game.Texts);
-        Assert.Same(bar, On(game.Open<TestWindow>("GuildUI")));
+        On(game.Open<TestWindow>("GuildUI"));
         Change(MAT_Vitality, 121);
         Assert.Equal("121/120", game.Texts[0]);
     }

@@ -106,20 +106,27 @@ public sealed class ScreenToolsTests : IDisposable
         Assert.Equal(picture, tools.GetHeadSprite(head, "HeadIcon")?.Path);
 
     [Fact]
-    public void TheResourceBarMovesFromWindowToWindow()
+    public void TheUpperWindowShowsTheResourceBar()
     {
-        stage.AddTestWindows("BagUI", "MailUI");
-        var bag = stage.Open<TestWindow>("BagUI").Object;
-        var mail = stage.Open<TestWindow>("MailUI").Object;
-        var bar = tools.GetUpPartResaurcePanel(bag)!;
-        bar.Child("part")!.SetActive(false);
-        Assert.Same(bar, tools.GetUpPartResaurcePanel(mail));
-        stage.Runtime.Advance();
-        Assert.Equal(("MailUI", new Vector2(1280, 100), new Vector2(0, 360)),
-            (bar.Get<UGUI_UpPartResource>()!.mParentUIName, bar.Get<Rect>()!.Size, bar.Get<Rect>()!.PointToCanvas(Vector2.Zero)));
-        Assert.True(bar.Child("part")!.IsActive);
+        stage.AddTestWindows("JewelUI", "MailUI", "FriendUI");
+        var jewels = Bar("JewelUI");
+        jewels.showFrag();
+        Assert.Equal(("JewelUI", new Vector2(1280, 100), new Vector2(0, 360)),
+            (jewels.mParentUIName, jewels.Get<Rect>()!.Size, jewels.Get<Rect>()!.PointToCanvas(Vector2.Zero)));
+        var mail = Bar("MailUI");
+        var friends = Bar("FriendUI");
+        Assert.Equal((false, false, true), Seen());
         tools.CloseUI("MailUI");
-        Assert.True(tools.GetUpPartResaurcePanel(bag).Exists());
+        Assert.Equal((false, false, true), Seen());
+
+        // It is as the window left it.
+        tools.CloseUI("FriendUI");
+        Assert.Equal((true, false, false), Seen());
+        Assert.True(jewels.mJewelFragObject.IsActive);
+
+        UGUI_UpPartResource Bar(string window) => tools.GetUpPartResaurcePanel(stage.Open<TestWindow>(window).Object)!.Get<UGUI_UpPartResource>()!;
+
+        (bool, bool, bool) Seen() => (jewels.mTopResurcePart.IsActive, mail.mTopResurcePart.IsActive, friends.mTopResurcePart.IsActive);
     }
 
     [Fact]

@@ -13,25 +13,40 @@ public sealed class ShowCutShortTests : WindowTests
     private const int Chest = 2001004;
     private const int Doom = 100021;
 
+    /// <summary>Some challenges that are there in every week.</summary>
+    private const int AlwaysOpen = 601;
+
+    /// <summary>In the dungeon of a guild.</summary>
+    private const int FirstBoss = 8001001;
+
     private static readonly Dictionary<string, Show> shows = new()
     {
         ["gear that is split"] = new("EquipRecycleUI", nameof(C2S_EquipDeconstruct), static t =>
         {
             t.Tell($"grant 8,0,{Sword},1");
             t.Press("auto", "split", "okBtn", "confirm");
-        }) { Home = "equipResolve", Pages = ["equipReset", "heroReset"] },
+        })
+        {
+            Home = "equipResolve", Pages = ["equipReset", "heroReset"],
+        },
         ["gear that is reset"] = new("EquipRecycleUI", nameof(C2S_EquipReset), static t =>
         {
             t.Tell($"grant 8,0,{Sword},1");
             t.game.Change("Ann", static state => state.Items.ForEach(static item => item.EnchantLevel = 9));
             t.Press("add", "thing", "reset", "okBtn", "confirm");
-        }) { Home = "equipReset", Pages = ["equipResolve", "halidomReset"] },
+        })
+        {
+            Home = "equipReset", Pages = ["equipResolve", "halidomReset"],
+        },
         ["a hero who is reset"] = new("EquipRecycleUI", nameof(C2S_CardRecycle), static t =>
         {
             t.game.Change("Ann", static state => state.Cards.ForEach(static hero => hero.Level = 9));
             UIManager.Instance.getUI<UGUI_EquipRecycleUI>("EquipRecycleUI")!.SetHero(ClientData.CardsData.Cards[0].ID);
             t.Press("reset", "confirm");
-        }) { Home = "heroReset", Pages = ["fragments"] },
+        })
+        {
+            Home = "heroReset", Pages = ["fragments"],
+        },
         ["an artifact that becomes whole"] = new("HuntingUI", nameof(C2S_ItemCombine), static t =>
         {
             t.Tell("grant 8,4,6001001,1;8,4,6001002,1;8,4,6001003,1");
@@ -167,10 +182,52 @@ public sealed class ShowCutShortTests : WindowTests
         window.mLogPage.SetActive(false);
         Press("back");
         Assert.False(window.mHuntPage.IsActive);
+        LoseConnection();
+        Assert.Equal((false, false), (window.mHuntPage.IsActive, window.mLogPage.IsActive));
+    }
+
+    /// <summary>Some answers open a page, or lead to another window.</summary>
+    [Fact]
+    public void WhatAnAnswerHasOpenedOnceDoesNotComeAgainByItself()
+    {
+        UIManager.Instance.OpenUIAsync("ChallengeDungeonUI");
+        var challenges = UIManager.Instance.getUI<UGUI_ChallengeDungeonUI>("ChallengeDungeonUI")!;
+        GameUpdate.Instance.Client!.getChallengeDungeonGroup(AlwaysOpen);
+        game.Until(() => challenges.mDungeonPage.IsActive);
+        challenges.OnClickBackToMain();
+        LoseConnection();
+        Assert.False(challenges.mDungeonPage.IsActive);
+
+        UIManager.Instance.CloseUI("ChallengeDungeonUI");
+        game.Ask(static w => w.Guilds.Found("Sleepers", Doom, w.ResidentOf("Ann").State.Player.UUID));
+        UIManager.Instance.OpenUIAsync("GuildDungeonSceneUI");
+        var boss = UIManager.Instance.getUI<UGUI_GuildDungeonUI>("GuildDungeonSceneUI")!.mBattleInfoPage;
+        GameUpdate.Instance.Client!.getGuildDungeonInfo(FirstBoss);
+        game.Until(() => boss.Object.IsActive);
+        boss.OnExitButtonClick();
+        LoseConnection();
+        Assert.False(boss.Object.IsActive);
+
+        UIManager.Instance.CloseUI("GuildDungeonSceneUI");
+        UIManager.Instance.OpenUIAsync("MineMainUI");
+        var mines = UIManager.Instance.getUI<UGUI_MineMainUI>("MineMainUI")!;
+        mines.onClickMine(0);
+        game.UntilOpen("DungeonArrayUI");
+        UIManager.Instance.CloseUI("DungeonArrayUI");
+        UGUI_MineMainUI.bUpdateCards = true;
+        game.Until(() => mines.mMinePage.IsActive);
+        GameUpdate.Instance.Client!.getMine(0);
+        game.Runtime.Advance(0.5);
+        mines.onCloseMine();
+        LoseConnection();
+        Assert.Null(UIManager.Instance.getUI("DungeonArrayUI"));
+    }
+
+    private void LoseConnection()
+    {
         GameUpdate.Instance.Client!.close();
         AwaitConnection();
         game.Runtime.Advance(1);
-        Assert.Equal((false, false), (window.mHuntPage.IsActive, window.mLogPage.IsActive));
     }
 
     private void Open(Show show)

@@ -11,6 +11,9 @@ public sealed class RecycledList : ScrollView
     private readonly List<(SceneObject Object, int Index)> cells = [];
     private float height;
 
+    /// <summary>It was out of sight since it was filled last.</summary>
+    private bool isNew = true;
+
     /// <summary>Tells of each new cell, before it shows an entry for the first time.</summary>
     public event Action<SceneObject>? Made;
 
@@ -34,18 +37,33 @@ public sealed class RecycledList : ScrollView
 
     private SceneObject? Template => Content?.Object.Children.FirstOrDefault();
 
-    /// <summary>Fills all cells in view anew, inside this call, with an entry's row at the top.</summary>
-    public void Refill(int from = 0)
+    /// <summary>How much of the content lies above the view.</summary>
+    private float Above => Content!.Object.LocalPosition.Y + Content.Area.Top - Rect.Area.Top;
+
+    /// <summary>
+    /// Fills all cells in view anew, inside this call. The list stays where the player has scrolled it, and begins at its
+    /// top when it comes into sight.
+    /// </summary>
+    /// <param name="from">The entry whose row comes to the top, for a list that shows something else now.</param>
+    public void Refill(int? from = null)
     {
         if (Template is not { Rect: { } cell } template || Content is null)
             return;
         template.SetActive(false);
-        Stop();
+        if (isNew)
+            from ??= 0;
+        isNew = false;
         var step = cell.Height + Spacing.Y;
         var rows = (Count + Columns - 1) / Columns;
-        Content.Height = MathF.Max(0, rows * step - Spacing.Y) + 2 * Margin;
-        var beyond = MathF.Max(0, Content.Height - Rect.Height);
-        ScrollTo(MathF.Min(beyond, Math.Clamp(from, 0, Math.Max(0, Count - 1)) / Columns * step));
+        var length = MathF.Max(0, rows * step - Spacing.Y) + 2 * Margin;
+        if (from is not null || length != Content.Height)
+        {
+            var way = from is { } entry ? Math.Clamp(entry, 0, Math.Max(0, Count - 1)) / Columns * step : Above;
+            Stop();
+            Content.Height = length;
+            ScrollTo(Math.Clamp(way, 0, MathF.Max(0, length - Rect.Height)));
+        }
+
         Show(all: true);
     }
 
@@ -56,10 +74,13 @@ public sealed class RecycledList : ScrollView
         Refill();
     }
 
-    /// <summary>Fills the cells in view anew and keeps the place.</summary>
-    public void Redraw() => Show(all: true);
-
     protected override void OnMoved() => Show(all: false);
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        isNew = true;
+    }
 
     protected internal override void OnLateFrame()
     {
@@ -68,8 +89,7 @@ public sealed class RecycledList : ScrollView
             Show(all: false);
     }
 
-    private void ScrollTo(float way) =>
-        Content!.Position += new Vector2(0, Rect.Area.Top + way - (Content.Object.LocalPosition.Y + Content.Area.Top));
+    private void ScrollTo(float way) => Content!.Position += new Vector2(0, way - Above);
 
     private void Show(bool all)
     {
@@ -78,7 +98,7 @@ public sealed class RecycledList : ScrollView
         if (Template is not { Rect: { } shape } template || Content is null)
             return;
         var step = shape.Size + Spacing;
-        var above = Content.Object.LocalPosition.Y + Content.Area.Top - Margin - Rect.Area.Top;
+        var above = Above - Margin;
         var first = Math.Max(0, (int)MathF.Floor((above + Spacing.Y + 0.01f) / step.Y)) * Columns;
         var end = Fill is null ? 0 : Math.Min(Count, ((int)MathF.Ceiling((above + height) / step.Y - 0.001f)) * Columns);
 

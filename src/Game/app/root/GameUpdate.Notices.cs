@@ -152,6 +152,9 @@ public sealed partial class GameUpdate
     /// <summary>Opens the rewards for signing in if one of them waits.</summary>
     public void OfferPresents() => offersPresents = Client?.getActivityInfo(EventID.SignIn) is not null;
 
+    /// <summary>The player looks at them already.</summary>
+    public void EndOffer() => offersPresents = false;
+
     [Hears]
     private void onGetActivityInfo(int actID, string jsonString)
     {
@@ -164,7 +167,7 @@ public sealed partial class GameUpdate
         if (!offersPresents)
             return;
         offersPresents = false;
-        if ((waits || states.Contains(3)) && UIManager.Instance.getUI("SignUI") is null && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
+        if ((waits || states.Contains(3)) && !UGUI_SignUI.WasOpen && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
             UIManager.Instance.OpenUIAsync("SignUI");
     }
 

@@ -30,9 +30,9 @@ public sealed partial class DungeonManager
         mLastTimeCount = Now;
         mCurDungeonTime--;
         mDungeonTimePassed++;
-        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(Rules.ShowsTimePassed ? mDungeonTimePassed : mCurDungeonTime));
+        GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(Rules.TimeLimit == TimeLimit.None ? mDungeonTimePassed : mCurDungeonTime));
     }
 
     /// <summary>Who was to hold out has won; everybody else was too slow, also on each floor of a tower.</summary>
-    private bool IsWonByTime => Rules.IsWonByTime && Errand.CanBeWonByTime;
+    private bool IsWonByTime => Rules.TimeLimit == TimeLimit.Wins && Errand.CanBeWonByTime;
 }

@@ -49,7 +49,7 @@ public sealed partial class DungeonManager
         if (IsDecided)
             return;
         CountTime();
-        if (mCurDungeonTime <= 0)
+        if (mCurDungeonTime <= 0 && Rules.TimeLimit != TimeLimit.None)
         {
             if (IsWonByTime)
                 Decide(isWon: true);

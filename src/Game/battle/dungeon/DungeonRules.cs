@@ -20,11 +20,7 @@ public class DungeonRules(DungeonManager run)
         [GameType.GT_Survive] = static run => new SurvivalRules(run),
     };
 
-    /// <summary>The battle goes on until its time is over, and is won then.</summary>
-    public virtual bool IsWonByTime => false;
-
-    /// <summary>The screen tells how long the battle has lasted, not how long it may.</summary>
-    public virtual bool ShowsTimePassed => false;
+    public virtual TimeLimit TimeLimit => TimeLimit.Loses;
 
     /// <summary>Heroes who fall come back, so nobody loses by that.</summary>
     public virtual bool BringsHeroesBack => false;

@@ -31,29 +31,25 @@ public sealed partial class DungeonTowerType
     public void HandOnRune(RuneTrigger rune, ActorBase hero)
     {
         var (id, kind) = (hero.Object.Id, rune.mRuneType);
-        var isOwn = hero.mType == ActorType.AT_Self;
         var effects = kind == RT_Rebirth ? mRuneRebrithEffectDic : mRuneEffectDic;
         if (effects.Remove(id, out var before))
             before.Destroy();
         effects[id] = rune.mRuneEffect?.Clone(Battle.Root) ?? new SceneObject("rune", Battle.Root);
         effects[id].SetActive(false);
+        if (kind == RT_Rebirth && hero.mType == ActorType.AT_Self)
+        {
+            Screen?.ShowRuneRefreshText("You will rise again once.");
+            Screen?.ShowRebirthIcon(true);
+        }
+
         if (rune.Place is { } place)
             Screen?.HideRuneMinimapPoint(place.Name, false);
         if (kind == RT_Rebirth)
-        {
-            if (!isOwn)
-                return;
-            Screen?.ShowRuneRefreshText("You will rise again once.");
-            Screen?.ShowRebirthIcon(true);
             return;
-        }
-
         hero.mHaveRuneType = kind;
         held[id] = (new PlacedActor(hero), mGameTime);
         if (hero.Get<AIOnCharacter>() is not null)
             UseRune(hero);
-        else if (isOwn)
-            Screen?.ShowRuneIcon(kind);
     }
 
     public void UseRune(ActorBase actor)

@@ -25,7 +25,7 @@ public sealed partial class DungeonTowerType(DungeonManager run, int lanes) : Bu
 
     public override int Lanes => lanes;
 
-    public override bool ShowsTimePassed => true;
+    public override TimeLimit TimeLimit => TimeLimit.None;
 
     public override bool BringsHeroesBack => true;
 

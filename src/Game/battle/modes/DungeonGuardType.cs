@@ -26,7 +26,7 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     /// <summary>The ids of the scene objects of those who are left.</summary>
     public List<int> mGuardInstanceIDList { get; } = [];
 
-    public override bool IsWonByTime => true;
+    public override TimeLimit TimeLimit => TimeLimit.Wins;
 
     public override bool IsOneGroupAtATime => true;
 

@@ -59,6 +59,10 @@ public sealed partial class BattleManager
         deathMatchInfo = match;
         if (match is { Status: DeathMatchStatus.S_Choosing } && (mIsFirstOpenDeathMatch || IsChoosing(isOwn: false)))
             ShowChoice(IsChoosing(isOwn: true));
+
+        // Whoever was cut off when the choice ended has seen neither that nor the seconds before the first duel.
+        if (match is { Status: DeathMatchStatus.S_Playing } && bNewGame)
+            RealStartBattle();
     }
 
     /// <summary>Shows what has been chosen so far, and whose turn it is.</summary>

@@ -121,7 +121,7 @@ public sealed class BattleExhibits : IExhibits
         }
 
         screen.ShowRuneRefreshText("Supplies have been refreshed.");
-        screen.ShowRuneIcon(RuneType.RT_Speed);
+        screen.mMainActor?.mHaveRuneType = RuneType.RT_Speed;
         screen.ShowRebirthIcon(true);
     }
 

@@ -11,7 +11,7 @@ public sealed class OnlineExhibits : IExhibits
 {
     private const int Ring = 13;
 
-    private static readonly int[] heroes = [100024, 100021, 100061, 100068, 100086, 100022];
+    private static readonly int[] heroes = [100024, 100021, 100061, 100068, 100086, 100022, 100028, 100055, 100053, 100090, 100023, 100088];
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
@@ -21,19 +21,21 @@ public sealed class OnlineExhibits : IExhibits
             new CampInfo_DeathMatch
             {
                 Status = CampInfo_DeathMatch.DeathMatchStatus.S_Playing,
-                Players = [new() { CurIndex = 1, ActorInfoIndex = [0, 1, 2], DeadActors = [0] }, new() { CampID = 1, ActorInfoIndex = [3, 4, 5], WinningStreakOutActors = [4] }],
+                Players = [new() { CurIndex = 1, ActorInfoIndex = [0, 1, 2, 3, 4], DeadActors = [0] }, new() { CampID = 1, ActorInfoIndex = [5, 6, 7, 8, 9], WinningStreakOutActors = [6] }],
             },
-        ]),
-        Screen("FightUI single lane", GameType.GT_SingleTower, []),
+        ], team: 5),
+        Screen("FightUI single lane", GameType.GT_SingleTower, [], team: 6),
         Screen("FightUI craft", GameType.GT_Herocraft, []),
         Screen("FightUI points", GameType.GT_Siege, [new CampInfo_Siege { CurPoint = 230 }]),
         Screen("FightUI team boss", GameType.GT_Boss,
             [new CampInfo_Boss { AllPlayerInfo = [new() { mName = "Anna", mDamage = 1_520_000, mTotalDamage = 2_000_000 }, new() { mName = "Ben", mDamage = 480_000, mTotalDamage = 2_000_000 }] }]),
     ];
 
-    private static Exhibit Screen(string name, GameType kind, List<CampInfo> camps) => new("window", name, () => GameUpdate.Instance.Run(Fight(kind, camps)));
+    /// <param name="team">How many heroes a side has.</param>
+    private static Exhibit Screen(string name, GameType kind, List<CampInfo> camps, int team = 3) =>
+        new("window", name, () => GameUpdate.Instance.Run(Fight(kind, camps, team)));
 
-    private static IEnumerator<Wait?> Fight(GameType kind, List<CampInfo> camps)
+    private static IEnumerator<Wait?> Fight(GameType kind, List<CampInfo> camps, int team)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
@@ -48,29 +50,33 @@ public sealed class OnlineExhibits : IExhibits
             Info = new GameInfo
             {
                 GameType = kind, MapID = Ring, GameStatus = enumGameStatus.S_Play,
-                FighterInfos = [new() { Name = "Anna", UUID = "anna", ActorInfoIndex = [0, 1, 2] }, new() { Name = "Ben", UUID = "ben", ActorInfoIndex = [3, 4, 5] }],
+                FighterInfos =
+                [
+                    new() { Name = "Anna", UUID = "anna", ActorInfoIndex = [.. Enumerable.Range(0, team)] },
+                    new() { Name = "Ben", UUID = "ben", ActorInfoIndex = [.. Enumerable.Range(team, team)] },
+                ],
             },
         });
-        server.Raise(new S2C_GameInitActorInfo { ListInfo = [.. heroes.Select(MakeHero)] });
+        server.Raise(new S2C_GameInitActorInfo { ListInfo = [.. heroes.Take(2 * team).Select(MakeHero)] });
         server.Raise(new S2C_GameInitActorInfo());
         yield return Wait.Until(static () => Battle.Current?.Online is not null);
         server.Raise(new S2C_GameStart());
         yield return Wait.Until(static () => UIManager.Instance.getUI("FightUI") is not null);
-        for (var i = 0; i < heroes.Length; i++)
+        for (var i = 0; i < 2 * team; i++)
         {
-            var side = i / 3;
+            var side = i / team;
             var away = side == 0 ? -1 : 1;
             server.Raise(new S2C_CreateActor
             {
-                ActorIndex = i, InfoIndex = i, PlayerIndex = side, CampID = side, Hero = true, CurLife = 3000 - 400 * i, X = away * 1.6f, Z = i % 3 * 2 - 2, OriX = -away,
+                ActorIndex = i, InfoIndex = i, PlayerIndex = side, CampID = side, Hero = true, CurLife = 3000 - 200 * i, X = away * (1.6f + i % team / 3), Z = i % 3 * 2 - 2, OriX = -away,
             });
         }
 
         while (true)
         {
             server.Raise(new S2C_NotifyCampInfo { GameTime = 143, GameType = kind, CampInfos = camps });
-            for (var i = 0; i < heroes.Length; i++)
-                server.Raise(new S2C_ActorCastSkill { Result = ActorCastResult.CR_Ok, Index = i, TargetIndex = (i + 3) % 6, SkillID = 1, OriX = i < 3 ? 1 : -1 });
+            for (var i = 0; i < 2 * team; i++)
+                server.Raise(new S2C_ActorCastSkill { Result = ActorCastResult.CR_Ok, Index = i, TargetIndex = (i + team) % (2 * team), SkillID = 1, OriX = i < team ? 1 : -1 });
             yield return Wait.Seconds(1);
         }
     }

@@ -77,7 +77,7 @@ public partial class UGUI_FightUI
         for (var i = 0; i < mConditions.Count; i++)
         {
             mConditions[i].Text = "";
-            mConditionsStars[i].SetActive(i < shown);
+            mConditionsStars[i].SetActive(i < shown && Errand.HasStars);
             if (i >= shown)
                 continue;
             mConditionsStars[i].Get<Image>()?.Look = displayOneCondition(mConditions[i], Global.conditions[i], false) ? null : Looks.Grey;

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -7,13 +8,21 @@ public partial class UGUI_FightUI
 {
     private const float WarnedLife = 0.4f;
 
-    private SceneObject[] mElements = null!;
+    /// <summary>How large the heads of the others are where the whole team fights at once.</summary>
+    private const float CrowdedHead = 0.82f;
+    private const float CrowdedGap = 4;
+    private const float Gap = 12;
+
+    private LineLayout mHeadLine = null!;
+    private List<SceneObject> mElements = null!;
     private Picture mSelfSprite = null!;
     private Picture mFriendSprite = null!;
     private Label mRelifeColddownLabel = null!;
 
     /// <summary>Every hero fights by itself, and the player only watches.</summary>
     private static bool IsWatched => !Global.isPvPBattle && modes.GetValueOrDefault(fightMapType)?.IsWatched == true;
+
+    private static bool IsCrowded => OnlineGame == BattleGame.GameType.GT_SingleTower;
 
     /// <summary>The player's heroes, the steered one first.</summary>
     public List<ActorBase> sortSelfRole()
@@ -29,8 +38,9 @@ public partial class UGUI_FightUI
     /// <summary>Gives each hero its head.</summary>
     public void updateHeadIcon()
     {
-        foreach (var slot in mElements)
-            slot.SetActive(false);
+        HideAll(mElements);
+        mDict.Clear();
+        mHeadLine.Spacing = IsCrowded ? CrowdedGap : Gap;
         for (var i = 0; i < Math.Min(mActorList.Count, MaxMember); i++)
         {
             Register(mElements[i], mActorList[i]);
@@ -103,8 +113,7 @@ public partial class UGUI_FightUI
     {
         mMainActor = actor;
         setGuideHead(actor, 0);
-        for (var i = 1; i < MaxMember; i++)
-            mElements[i].SetActive(false);
+        HideAll(mElements.Skip(1));
         Steer(actor);
         setRelifeText(-1);
         updateSkillBtns();
@@ -145,6 +154,14 @@ public partial class UGUI_FightUI
     }
 
     private UGUI_FightUIHeadElement? HeadOf(ActorBase actor) => mDict.GetValueOrDefault(actor.Object.Name)?.element;
+
+    /// <summary>The head at a place, which is made when a team is the first one so large.</summary>
+    private SceneObject Slot(int place)
+    {
+        while (mElements.Count <= place)
+            mElements.Add(UIManager.Instance.AddChildElementByTemplete(mElements[^1]));
+        return mElements[place];
+    }
 
     private void Register(SceneObject slot, ActorBase actor)
     {
@@ -193,6 +210,7 @@ public partial class UGUI_FightUI
             return;
         head.mSelState.SetActive(isOwn);
         head.mLifeBar.OverridePicture = isOwn ? mSelfSprite : mFriendSprite;
+        head.Object.LocalScale = new(isOwn || !IsCrowded ? 1 : CrowdedHead);
     }
 
     private static void ShowLife(UGUI_FightUIHeadElement head, ActorInfo? sheet)

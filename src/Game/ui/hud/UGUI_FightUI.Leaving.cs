@@ -13,6 +13,7 @@ public partial class UGUI_FightUI
     private static readonly Vector3 autoFightAlone = new(124, -50, 0);
 
     private SceneObject mPausePage = null!;
+    private Label mPauseTitle = null!;
     private Image mSoundSprite = null!;
     private Picture mOpenSoundSpr = null!;
     private Picture mCloseSoundSpr = null!;
@@ -33,7 +34,9 @@ public partial class UGUI_FightUI
         mPausePage.SetActive(bPause);
         if (!bPause)
             return;
-        if (!IsGuildDungeon && !Global.isPvPBattle)
+        var goesOn = IsGuildDungeon || Global.isPvPBattle;
+        mPauseTitle.Text = goesOn ? "The battle goes on" : "Pause";
+        if (!goesOn)
             WhileOpen.Add(pause = Clock.Hold(this));
         displayPausePage();
     }

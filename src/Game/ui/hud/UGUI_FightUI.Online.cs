@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -7,6 +8,9 @@ namespace Game;
 public partial class UGUI_FightUI
 {
     private const int StagesShown = 4;
+
+    /// <summary>How far apart the icons of a row are.</summary>
+    private const float IconPace = 60;
 
     private static readonly string[] ranks = ["1st", "2nd", "3rd"];
 
@@ -25,23 +29,23 @@ public partial class UGUI_FightUI
     private Label[] mPVPteamBossLabels = null!;
 
     private SceneObject mPvPDeathMatchFight = null!;
-    private UGUI_FightUIDeathMatchBattleActorIcon[] mBlueDeathMatchBattleActorIcons = null!;
-    private UGUI_FightUIDeathMatchBattleActorIcon[] mRedDeathMatchBattleActorIcons = null!;
+    private List<UGUI_FightUIDeathMatchBattleActorIcon> mBlueDeathMatchBattleActorIcons = null!;
+    private List<UGUI_FightUIDeathMatchBattleActorIcon> mRedDeathMatchBattleActorIcons = null!;
     private Label mPvPDeathMatchTimeCountDownLabel = null!;
 
     private SceneObject mPvPHeroesCraftFight = null!;
-    private UGUI_FightUIHeroesCraftActorIcon[] mLeftPvPHeroesCraftIcons = null!;
-    private UGUI_FightUIHeroesCraftActorIcon[] mRightPvPHeroesCraftIcons = null!;
+    private List<UGUI_FightUIHeroesCraftActorIcon> mLeftPvPHeroesCraftIcons = null!;
+    private List<UGUI_FightUIHeroesCraftActorIcon> mRightPvPHeroesCraftIcons = null!;
     private Label mPvPHeroesTimeLabel = null!;
 
     private SceneObject mPvPSingleTowerFight = null!;
-    private UGUI_FightUIHeroesActorIcon_ST[] mLeftPvPSingleTowerIcons = null!;
-    private UGUI_FightUIHeroesActorIcon_ST[] mRightPvPSingleTowerIcons = null!;
+    private List<UGUI_FightUIHeroesActorIcon_ST> mLeftPvPSingleTowerIcons = null!;
+    private List<UGUI_FightUIHeroesActorIcon_ST> mRightPvPSingleTowerIcons = null!;
     private Label mPvPSingleTowerTimeLabel = null!;
 
-    public UGUI_FightUIHeroesCraftActorIcon[] SelfPvPHeroesCraftIcons => IsHeroCraftLeft ? mLeftPvPHeroesCraftIcons : mRightPvPHeroesCraftIcons;
+    public IReadOnlyList<UGUI_FightUIHeroesCraftActorIcon> SelfPvPHeroesCraftIcons => IsHeroCraftLeft ? mLeftPvPHeroesCraftIcons : mRightPvPHeroesCraftIcons;
 
-    public UGUI_FightUIHeroesCraftActorIcon[] EnemyPvPHeroesCraftIcons => IsHeroCraftLeft ? mRightPvPHeroesCraftIcons : mLeftPvPHeroesCraftIcons;
+    public IReadOnlyList<UGUI_FightUIHeroesCraftActorIcon> EnemyPvPHeroesCraftIcons => IsHeroCraftLeft ? mRightPvPHeroesCraftIcons : mLeftPvPHeroesCraftIcons;
 
     public void SetPvPDeathMatchTimeLabel(string time) => mPvPDeathMatchTimeCountDownLabel.Text = time;
 
@@ -127,7 +131,7 @@ public partial class UGUI_FightUI
 
     /// <summary>One of the player's heroes is in the fight now.</summary>
     public void SetHeroCraftPvPBattleHeroActorRealIndex(int cardID, int realIndex) =>
-        Array.Find(SelfPvPHeroesCraftIcons, icon => icon.PvPIndex == -1 || icon.CardID == cardID)?.Attach(cardID, realIndex, false);
+        SelfPvPHeroesCraftIcons.FirstOrDefault(icon => icon.PvPIndex == -1 || icon.CardID == cardID)?.Attach(cardID, realIndex, false);
 
     /// <summary>How many of the player's heroes are still to come.</summary>
     public int GetHeroCraftPvPBattleHeroActorConnt_Self() => SelfPvPHeroesCraftIcons.Count(static icon => icon.PvPIndex == -1);
@@ -148,20 +152,19 @@ public partial class UGUI_FightUI
     /// <summary>Gives one of the player's heroes the first free icon, and the head beside it.</summary>
     public void SetHPvPBattleHeroActorIcons(ActorBase actor, int actorIndx, bool isMainActor)
     {
-        var place = Array.FindIndex(mLeftPvPSingleTowerIcons, static icon => icon.ActorIndex == -1);
+        var place = mLeftPvPSingleTowerIcons.FindIndex(static icon => icon.ActorIndex == -1);
         if (place == -1)
             return;
         mLeftPvPSingleTowerIcons[place].Attach(actor.Info.ID, actorIndx, false);
-        if (place < mElements.Length)
-            CreatHeadiconPVPSingleTower(place, actor, isMainActor, actorIndx);
+        CreatHeadiconPVPSingleTower(place, actor, isMainActor, actorIndx);
     }
 
     public void SetHPvPBattleHeroActorIcons_enemy(int cardID, int realIndex) =>
-        Array.Find(mRightPvPSingleTowerIcons, static icon => icon.ActorIndex == -1)?.Attach(cardID, realIndex, false);
+        mRightPvPSingleTowerIcons.Find(static icon => icon.ActorIndex == -1)?.Attach(cardID, realIndex, false);
 
     public void CreatHeadiconPVPSingleTower(int i, ActorBase actorIn, bool isMainActor, int actorIndex)
     {
-        Register(mElements[i], actorIn);
+        Register(Slot(i), actorIn);
         HeadOf(actorIn)!.PVPActorIndex = actorIndex;
         Mark(actorIn, isMainActor);
         if (!isMainActor)
@@ -174,16 +177,7 @@ public partial class UGUI_FightUI
     public void setPvPSingleTowerMainActor(ActorBase actor, int pvpAcotrindex)
     {
         clearCurControl();
-        var chosen = mElements[0];
-        foreach (var slot in mElements)
-        {
-            var isChosen = slot.Get<UGUI_FightUIHeadElement>()!.PVPActorIndex == pvpAcotrindex;
-            slot.LocalScale = new(isChosen ? 1 : 0.82f);
-            if (isChosen)
-                chosen = slot;
-        }
-
-        Register(chosen, actor);
+        Register(mElements.Find(slot => slot.IsSwitchedOn && slot.Get<UGUI_FightUIHeadElement>()!.PVPActorIndex == pvpAcotrindex) ?? mElements[0], actor);
         Lead(actor);
         TakeOver(actor);
         foreach (var head in mDict.Values)
@@ -234,6 +228,13 @@ public partial class UGUI_FightUI
     {
         HideAll([mPvPSiegeInfoObj, mPvPTeamBossShowDamaPart, mPvPDeathMatchFight, mPvPHeroesCraftFight, mPvPSingleTowerFight]);
         clearPvPBossShowLabels();
+        var places = Fight?.Online?.battleGameInfo?.FighterInfos.Select(static fighter => fighter.ActorInfoIndex.Count).DefaultIfEmpty().Max() ?? 0;
+        Lengthen(mBlueDeathMatchBattleActorIcons, places);
+        Lengthen(mRedDeathMatchBattleActorIcons, places);
+        Lengthen(mLeftPvPHeroesCraftIcons, places);
+        Lengthen(mRightPvPHeroesCraftIcons, places);
+        Lengthen(mLeftPvPSingleTowerIcons, places);
+        Lengthen(mRightPvPSingleTowerIcons, places);
         foreach (var icon in (BattleIcon[])[.. mLeftPvPHeroesCraftIcons, .. mRightPvPHeroesCraftIcons, .. mLeftPvPSingleTowerIcons, .. mRightPvPSingleTowerIcons])
         {
             icon.Clear();
@@ -241,10 +242,23 @@ public partial class UGUI_FightUI
         }
     }
 
+    /// <summary>Gives a row an icon for each hero of the largest team.</summary>
+    private static void Lengthen<T>(List<T> row, int places) where T : Component
+    {
+        var first = row[0].Object;
+        while (row.Count < places)
+        {
+            var icon = UIManager.Instance.AddChildElementByTemplete(first, first.Name);
+            icon.LocalPosition += Vector3.UnitX * (MathF.Sign(first.LocalPosition.X) * IconPace * row.Count);
+            icon.SetActive(false);
+            row.Add(icon.Get<T>()!);
+        }
+    }
+
     /// <summary>Shows a hero's life on its icon above the battle.</summary>
     private void ShowLifeAbove(ActorBase actor)
     {
-        (BattleIcon[] Own, BattleIcon[] Others) rows = OnlineGame switch
+        (IReadOnlyList<BattleIcon> Own, IReadOnlyList<BattleIcon> Others) rows = OnlineGame switch
         {
             BattleGame.GameType.GT_Herocraft => (SelfPvPHeroesCraftIcons, EnemyPvPHeroesCraftIcons),
             BattleGame.GameType.GT_SingleTower => (mLeftPvPSingleTowerIcons, mRightPvPSingleTowerIcons),

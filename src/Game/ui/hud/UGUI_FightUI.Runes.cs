@@ -38,10 +38,10 @@ public partial class UGUI_FightUI
             RuneType.RT_StateImmune => "immune",
             _ => null,
         };
+        SetRuneIconActive(picture is not null);
         if (picture is null)
             return;
         mRuneObj.SetActive(true);
-        SetRuneIconActive(true);
         mRuneIcon.Show($"Icon/Rune/{picture}");
     }
 
@@ -57,6 +57,7 @@ public partial class UGUI_FightUI
             ShowRuneMinimapPoint();
     }
 
+    /// <summary>Shows the places where runes lie now.</summary>
     public void ShowRuneMinimapPoint()
     {
         if (mRuneMinimapList.Count == 0)
@@ -72,7 +73,9 @@ public partial class UGUI_FightUI
             }
         }
 
-        ShowAll(mRuneMinimapList);
+        var lying = Fight?.Towers?.GetActiveRunes().ConvertAll(static rune => rune.Get<RuneTrigger>()!.Place!.Name) ?? [];
+        foreach (var pin in mRuneMinimapList)
+            pin.SetActive(lying.Contains(pin.Name));
     }
 
     /// <param name="p_name">The place whose rune was taken.</param>

@@ -43,11 +43,18 @@ public partial class UGUI_FightUI
             disableTowerLifeBar();
         HideKillBanner();
         updatePositionPins();
-        if (mMainActor is { mIsAlive: false } fallen && Clock.FrameCount % 10 == 0)
+        if (mMainActor is not { } hero || Clock.FrameCount % 10 != 0)
+            return;
+        if (!hero.mIsAlive)
         {
             HitBtnEffect();
             SetRuneIconActive(false);
-            fallen.mHaveRuneType = RuneType.RT_None;
+            hero.mHaveRuneType = RuneType.RT_None;
+        }
+        else if (IsTowerMap)
+        {
+            // It is used by itself once it was held for long.
+            ShowRuneIcon(hero.mHaveRuneType);
         }
     }
 

@@ -49,7 +49,6 @@ public partial class UGUI_FightUI
         else if (CanTakeOver(hero))
         {
             SwitchTo(hero);
-            SetRuneIconActive(false);
             ShowRuneOf(hero);
             Fight?.GuideFight?.TryCompleteStep(GuideFightEvent.HeroTaken);
         }

@@ -27,7 +27,7 @@ internal sealed class ExampleWindow : Component
     private void Choose(ExampleCell cell)
     {
         chosen = cell.Letter;
-        letters.Redraw();
+        letters.Refill();
     }
 
     private void Delete() => Show(shown.Where(l => l != chosen));

@@ -51,7 +51,7 @@ public sealed class CampaignTests
         stage.Run.mCurDungeonTime = MostSeconds;
         AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, AISwitch.GetChangeAIName(ActorType.AT_Self), stage.Heroes[0]);
         var seen = new HashSet<PlacedActor>();
-        while (stage.Run.dungeonState != DungeonState.DS_End)
+        while (stage.Run.dungeonState != DungeonState.DS_End && stage.Run.mCurDungeonTime > 0)
         {
             if (StoryDialogUI.mCallback is not null)
                 stage.EndStory();

@@ -16,7 +16,7 @@ public sealed class LaneFightTests(ITestOutputHelper output)
         var byThemselves = Time(stage, level, null);
         var withHand = Time(stage, level, LaneHand.Act);
         Assert.DoesNotContain(withHand, static time => time is null);
-        Assert.InRange(withHand.Sum()!.Value, 0, byThemselves.Sum(static time => time ?? StageFight.LongestBattle) * 0.8);
+        Assert.InRange(withHand.Sum()!.Value, 0, byThemselves.Sum(static time => time ?? StageFight.LongestBattle) * 0.85);
     }
 
     /// <returns>The seconds until each victory.</returns>

@@ -46,11 +46,15 @@ public sealed class LaneTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverIsTooSlowHasLost()
+    public void NobodyLosesByWaiting()
     {
         Begin(OneLane);
         stage.Run.mCurDungeonTime = 1;
-        Assert.False(stage.UntilResult().Win);
+        stage.Runtime.Advance(5);
+        Assert.False(Global.isDungeonOver);
+        Break(Rules.mEnemyTowerDict[1]);
+        Break(Rules.mEnemyTowerDict[0]);
+        Assert.True(stage.UntilResult().Win);
     }
 
     [Fact]
@@ -233,6 +237,5 @@ public sealed class LaneTests : IDisposable
             Monsters = new(new[] { Footman, Foe, Base, Tower }.Select(static id => KeyValuePair.Create(id, HeroBook.Make(id, 1)))),
         }, dungeon);
         stage.UntilFight();
-        stage.Run.mCurDungeonTime = 600;
     }
 }

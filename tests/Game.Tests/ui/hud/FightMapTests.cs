@@ -20,9 +20,9 @@ public sealed class FightMapTests : IDisposable
     public void TheMapShowsWhoIsWhere(int lanes, float height, float runeHeight)
     {
         var runes = new SceneObject("RunePoint");
-        new SceneObject("P_ONE", runes).Position = new Vector3(50, 0, 10);
-        new SceneObject("P_TWO", runes).Position = new Vector3(70, 0, 0);
-        var screen = Begin(lanes, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(told, (nameof(IDungeonTowerType.mObjRuneParent), runes)));
+        List<SceneObject> lying = [Rune("P_ONE", new Vector3(50, 0, 10)), Rune("P_TWO", new Vector3(70, 0, 0))];
+        var screen = Begin(lanes, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(
+            told, (nameof(IDungeonTowerType.mObjRuneParent), runes), (nameof(IDungeonTowerType.GetActiveRunes), lying)));
         hero.Object.Position = new Vector3(50, 3, 20);
         var enemy = FightStage.Place(TestTables.StrongHero, ActorType.AT_Enemy, isHero: false);
         stage.Runtime.Advance(0.1);
@@ -32,6 +32,13 @@ public sealed class FightMapTests : IDisposable
         screen.ShowRuneRefreshText("Supplies have been refreshed.");
         screen.HideRuneMinimapPoint("P_ONE", false);
         Assert.Equal((false, true), (stage.IsSeen("P_ONE"), stage.IsSeen("P_TWO")));
+
+        // Whatever else is told, what was taken stays away until something lies there again.
+        var taken = lying[0];
+        lying.Remove(taken);
+        screen.ShowRuneRefreshText("You will rise again once.");
+        Assert.Equal((false, true), (stage.IsSeen("P_ONE"), stage.IsSeen("P_TWO")));
+        lying.Add(taken);
         screen.ShowRuneRefreshText("Supplies have been refreshed.");
         Assert.Equal((true, 4), (stage.IsSeen("P_ONE"), stage.Find("everybody").Children.Count(static pin => pin.IsSwitchedOn)));
         Assert.Equal(runeHeight, stage.Find("P_ONE").LocalPosition.Y, 0.01);
@@ -45,6 +52,12 @@ public sealed class FightMapTests : IDisposable
 
         stage.Begin();
         Assert.False(stage.IsSeen("map"));
+
+        SceneObject Rune(string place, Vector3 at)
+        {
+            var kinds = new SceneObject("Rune", new SceneObject(place, runes) { Position = at });
+            return new SceneObject("speed", kinds).Add<RuneTrigger>().Object;
+        }
 
         (string Place, float Scale, Color Color) Pin(ActorBase unit)
         {
@@ -72,9 +85,15 @@ public sealed class FightMapTests : IDisposable
         stage.Runtime.Advance(1);
         Assert.Equal((600, RuneType.RT_None, false), (hero.Info.Life, Global.mCurentRuneType, stage.IsSeen("rune")));
 
-        var screen = Begin(1, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(told));
+        Begin(1, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(told));
         Assert.False(stage.IsSeen("rune"));
-        screen.ShowRuneIcon(RuneType.RT_Speed);
+        hero.mHaveRuneType = RuneType.RT_Speed;
+        stage.Runtime.Advance(0.5);
+        hero.mHaveRuneType = RuneType.RT_None;
+        stage.Runtime.Advance(0.5);
+        Assert.False(stage.IsSeen("rune"));
+        hero.mHaveRuneType = RuneType.RT_Speed;
+        stage.Runtime.Advance(0.5);
         stage.Click("rune");
         Assert.Contains($"UseRune({hero.Object.Name})", told);
         Assert.False(stage.IsSeen("rune"));

@@ -7,6 +7,8 @@ namespace Game.Tests;
 /// <summary>How the battle screen shows both sides of a battle on the battle server.</summary>
 public sealed class FightRivalTests : IDisposable
 {
+    private const int TeamOfLane = 6;
+
     private static readonly int[] heroes = [100021, 100024, 100061];
 
     private readonly FightStage stage = new();
@@ -19,9 +21,13 @@ public sealed class FightRivalTests : IDisposable
         var screen = Begin(GameType.GT_DeathMatch);
         screen.UpdatePVPBattleDeathMatchInfo(new CampInfo_DeathMatch
         {
-            Players = [new() { CurIndex = 2, ActorInfoIndex = [0, 1, 2], DeadActors = [0], WinningStreakOutActors = [0, 1] }, new() { CampID = 1, ActorInfoIndex = [9], DeadActors = [9] }],
+            Players =
+            [
+                new() { CurIndex = 2, ActorInfoIndex = [0, 1, 2, 3, 4], DeadActors = [0], WinningStreakOutActors = [0, 1] },
+                new() { CampID = 1, ActorInfoIndex = [9], DeadActors = [9] },
+            ],
         });
-        Assert.Equal([(true, false, false), (true, false, true), (true, false, true), (false, false, false)], Row("own"));
+        Assert.Equal([(true, false, false), (true, false, false), (true, false, false), (true, false, true), (true, false, true), (false, false, false)], Row("own"));
         Assert.All(Row("other"), static icon => Assert.False(icon.IsSeen));
 
         (bool IsSeen, bool HasFallen, bool IsResting)[] Row(string side) =>
@@ -72,23 +78,56 @@ public sealed class FightRivalTests : IDisposable
         (units[7], units[8]) = (first, second);
         screen.SetHPvPBattleHeroActorIcons(first, 7, true);
         screen.SetHPvPBattleHeroActorIcons(second, 8, false);
-        Assert.Equal((first, "7 8 -1 -1"), (screen.mMainActor, Row()));
+        Assert.Equal((first, "7 8 -1 -1 -1 -1"), (screen.mMainActor, Row()));
         first.Info.Life = 500;
         screen.UpdateLifeBar(first);
         Assert.Equal(0.5f, Icons()[0].mLifeImage!.FillAmount);
         first.Info.Life = 0;
         screen.UpdateLifeBar(first);
-        Assert.Equal("-1 8 -1 -1", Row());
+        Assert.Equal("-1 8 -1 -1 -1 -1", Row());
 
         screen.setPvPSingleTowerMainActor(second, 8);
         Assert.Equal((second, ActorType.AT_Self, ActorType.AT_Friend), (screen.mMainActor, second.mType, first.mType));
         screen.SetHPvPBattleHeroActorIcons(FightStage.Place(heroes[2], ActorType.AT_Friend), 9, false);
-        Assert.Equal("9 8 -1 -1", Row());
+        Assert.Equal("9 8 -1 -1 -1 -1", Row());
 
         UGUI_FightUIHeroesActorIcon_ST[] Icons() =>
             [.. stage.Find("lane").Children.Where(static child => child.Name.StartsWith("own", StringComparison.Ordinal)).Select(static icon => icon.Get<UGUI_FightUIHeroesActorIcon_ST>()!)];
 
         string Row() => string.Join(' ', Icons().Select(static icon => icon.ActorIndex));
+    }
+
+    [Fact]
+    public void EveryHeroOfALaneHasAHeadAndTheNextBattleFindsThemAsTheyWere()
+    {
+        stage.Begin();
+        var fresh = Heads();
+        var units = new Dictionary<int, ActorBase>();
+        var screen = Begin(GameType.GT_SingleTower, units);
+        for (var i = 0; i < TeamOfLane; i++)
+        {
+            units[i] = FightStage.Place(100021 + i, i == 0 ? ActorType.AT_Self : ActorType.AT_Friend);
+            screen.SetHPvPBattleHeroActorIcons(units[i], i, i == 0);
+        }
+
+        screen.setPvPSingleTowerMainActor(units[5], 5);
+        Assert.Equal((units[5], TeamOfLane), (screen.mMainActor, screen.mDict.Values.Select(static head => head.element).Distinct().Count()));
+        Assert.Equal(["0.82", "0.82", "0.82", "0.82", "0.82", "1"], Heads());
+        Global.isPvPBattle = false;
+        stage.Begin();
+        Assert.Equal(fresh, Heads());
+
+        string[] Heads()
+        {
+            GameManager.Instance.mRoles.Clear();
+            if (!Global.isPvPBattle)
+            {
+                GameManager.Instance.mRoles.AddRange(new[] { ActorType.AT_Self, ActorType.AT_Friend }.Select(static (side, i) => FightStage.Place(heroes[i], side)));
+                stage.Screen.ShowTeam();
+            }
+
+            return [.. stage.Find("heads").Children.Where(static head => head.IsActive).Select(static head => $"{head.LocalScale.X}")];
+        }
     }
 
     /// <summary>A look at a friend takes the buttons away, so no key leads there by accident.</summary>
@@ -139,8 +178,8 @@ public sealed class FightRivalTests : IDisposable
     private UGUI_FightUI Begin(GameType kind, Dictionary<int, ActorBase>? units = null)
     {
         Global.isPvPBattle = true;
-        var game = new GameInfo { GameType = kind };
-        game.addActorInfo([.. heroes.Select(static id => new BattleGame.ActorInfo { ID = id })]);
+        var game = new GameInfo { GameType = kind, FighterInfos = [new() { ActorInfoIndex = [.. Enumerable.Range(0, kind == GameType.GT_Herocraft ? 4 : TeamOfLane)] }] };
+        game.addActorInfo([.. heroes.Concat(heroes).Select(static id => new BattleGame.ActorInfo { ID = id })]);
         return stage.Begin(new OnlineErrand(), prepare: battle => battle.Online = Witness.Of<IBattleManager>(
             [], (nameof(IBattleManager.battleGameInfo), game), (nameof(IBattleManager.AllActors), units ?? []), (nameof(IBattleManager.MayAttack), true)));
     }

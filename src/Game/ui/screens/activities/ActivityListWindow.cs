@@ -102,9 +102,12 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     public void onGetActivityList(List<Activity> activities)
     {
         var listed = Arrange(activities);
+        var place = PlaceOfChosen;
         foreach (var item in commonActivityItems.Where(item => !listed.Exists(activity => activity.ID == item.activity.ID)))
             Discard(item);
         commonActivityItems = [.. listed.Select(List)];
+        if (PlaceOfChosen != place)
+            ShowEntry();
 
         // Whoever reads the rules reads on.
         if (rulePage.IsSwitchedOn && Shown is { IsUpToDate: true } && Find(Chosen) == Shown)
@@ -249,10 +252,12 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
 
     protected commonActivityObject? Find(int id) => commonActivityItems.Find(item => item.activity.ID == id);
 
-    /// <summary>Scrolls the list to the entry that the window opens with.</summary>
+    private int PlaceOfChosen => commonActivityItems.FindIndex(item => item.activity.ID == Chosen);
+
+    /// <summary>Scrolls the list to the chosen entry.</summary>
     private void ShowEntry()
     {
-        var place = commonActivityItems.FindIndex(item => item.activity.ID == Chosen);
+        var place = PlaceOfChosen;
         var share = place < 0 ? 1 : place / Math.Max(1f, commonActivityItems.Count - 1);
         activitiesListScroll.NormalizedPosition = new Vector2(0, 1 - share);
     }

@@ -215,7 +215,8 @@ public sealed partial class UGUI_CommonActivityDetail
             row.JsonString = ActionOf("Day", bargain[0]);
             row.ExPrice?.SetActive(true);
             row.mExOriginalprice.Show($"Original Price: {(full > 0 ? full : 2 * entry["Price"].Int)}");
-            row.mExPrice.Show($"Price Now: {entry["Price"].Int}");
+            row.Price = entry["Price"].Int;
+            row.mExPrice.Show($"Price Now: {row.Price}");
             SetCommonItemRewards(row, entry, false);
             row.extraData.SetActive(false);
             if (today < bargain[0].Int)

@@ -1,15 +1,20 @@
 using ClientCore;
+using Engine;
 
 namespace Game;
 
-/// <summary>After a defeat in the arena: ways to grow.</summary>
+/// <summary>After a defeat in the arena: how strong both teams were, and ways to grow.</summary>
 public sealed class UGUI_Arena_FightFinishLosePage : ArenaFinishPage
 {
+    public Label mPowers = null!;
+
     private Card? mBattleLeaderCard;
 
     public void ShowLosePage(Card? theBattleLeaderCard)
     {
         mBattleLeaderCard = theBattleLeaderCard;
+        var fight = CommonPVPBattleData.Instance.mBattleData;
+        mPowers.Text = $"Their team's Vemt is {PowerOf(fight?.Defenders):N0}, yours {PowerOf(fight?.Attackers):N0}.";
         Appear();
     }
 
@@ -21,4 +26,6 @@ public sealed class UGUI_Arena_FightFinishLosePage : ArenaFinishPage
         UGUI_MainUI.heroToGrow = leader.Index;
         ArenaManager.Instance.Leave(gotoTypeNameStr);
     }
+
+    private static int PowerOf(List<Card>? team) => team?.Sum(static hero => hero.BattlePoint) ?? 0;
 }

@@ -33,6 +33,7 @@ public sealed partial class UGUI_BattleSelectUI : UGUI_UIBase
     [Hears(nameof(Client.OnFGGetGames))]
     public void onFGGetGames(bool open, FightGame.PersonInfo personInfo, List<FightGame.OpenTime> times, List<FightGame.GameInfo> games)
     {
+        UIManager.Instance.TellOnce();
         if (open)
             battles.Take();
         else

@@ -54,7 +54,7 @@ public partial class UGUI_DungeonSceneUI
     {
         var index = int.Parse(cell.Name);
         if (index > NewestOf(dungeonType))
-            Message.Instance.sendNotice("This chapter is locked. Win all stages of the one before.");
+            TellWhatOpens(mDungeonGroups[index]);
         else
             onSelectChapter(index, dungeonType);
     }
@@ -107,6 +107,14 @@ public partial class UGUI_DungeonSceneUI
         }
 
         mChapterGrid.IsEnabled = !GuideStepBase.Runs("GuideSweep");
+    }
+
+    private void TellWhatOpens(DungeonGroup chapter)
+    {
+        var first = Data.GetDungeons(dungeonType, chapter.ID)?.FirstOrDefault()?.ID ?? -1;
+        var before = DungeonSet.Instance.getDungeon(DungeonSet.Instance.getDungeon(first).PreDungeonID);
+        var mode = before.DungeonType switch { T_Hero => "hard", T_Purgatory => "nightmare", _ => "normal" };
+        Message.Instance.sendNotice($"This chapter is locked. Pass {before.Name} in {mode} mode to unlock it.");
     }
 
     private int NewestOf(Dungeon.Type type) => type switch

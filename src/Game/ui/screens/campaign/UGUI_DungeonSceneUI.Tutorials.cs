@@ -35,7 +35,7 @@ public partial class UGUI_DungeonSceneUI
         GuideUI.Instance?.SetLightButton(
             "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: TipsOnChapters,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
-        GuideUI.Instance?.OfferSkip(FirstSteps.Finish);
+        GuideUI.Instance?.OfferSkip(FirstSteps.Finish, question: FirstSteps.SkipQuestion);
         GuideUI.Instance?.LetWait();
     }
 

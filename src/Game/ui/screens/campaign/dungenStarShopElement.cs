@@ -41,7 +41,7 @@ public sealed class dungenStarShopElement : Component
     public bool IsLocked { get; private set; }
 
     /// <param name="CureentPoint">The player's stars.</param>
-    /// <param name="isEndLessHonor">For the crusade's shop, which tells how many stars are missing, and not that there is one of each.</param>
+    /// <param name="isEndLessHonor">For the crusade's shop, which doesn't tell that there is one of each.</param>
     public void Attach(DisposableShop.Commodity commodity, int CureentPoint, bool isEndLessHonor)
     {
         mComodity = commodity;
@@ -53,12 +53,7 @@ public sealed class dungenStarShopElement : Component
         IsLocked = CureentPoint < commodity.PointLimitation;
         mLimitState.SetActive(IsLocked);
         mPointLimitLabel.Text = $"{commodity.PointLimitation}";
-        mCanBuyTimes.Text = (IsLocked, isEndLessHonor) switch
-        {
-            (true, true) => $"{commodity.PointLimitation} stars to unlock",
-            (false, false) => $"Purchase attempts: {(commodity.Soldout ? 0 : 1)}",
-            _ => "",
-        };
+        mCanBuyTimes.Text = IsLocked || isEndLessHonor ? "" : $"Purchase attempts: {(commodity.Soldout ? 0 : 1)}";
 
         var canBuy = !IsLocked && !commodity.Soldout;
         mBuyBtn.SetActive(canBuy);

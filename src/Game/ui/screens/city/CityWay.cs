@@ -21,6 +21,9 @@ internal sealed record CityWay(string Name, string? Window = null, CityAfter Aft
     /// <summary>What the server says can be done there, where the button shows it.</summary>
     public WhatCanDoType Dot { get; init; }
 
+    /// <summary>The server says that something can be done there.</summary>
+    public bool IsWaiting => ((WhatCanDoType)Global.mWCDType & Dot) != 0 && Gate is not { IsOpen: false };
+
     /// <summary>The window that opens with the server's answer to what <see cref="Prepare"/> asks.</summary>
     public string? Answer { get; init; }
 

@@ -1,4 +1,3 @@
-using ClientCore;
 using Engine;
 
 namespace Game;
@@ -34,6 +33,6 @@ public sealed class HubCard : Component
     public void ShowHint()
     {
         if (Way.Dot != 0)
-            mHint.SetActive(((WhatCanDoType)Global.mWCDType & Way.Dot) != 0 && Way.Gate is not { IsOpen: false });
+            mHint.SetActive(Way.IsWaiting);
     }
 }

@@ -18,6 +18,17 @@ public partial class UGUI_MainUI
         (WCDT_EquipDrawGold | WCDT_EquipDrawGems, static m => m.mEquipDrawHint),
     ];
 
+    /// <summary>Buttons that lead to several modes call for each of them.</summary>
+    private static readonly (string Window, Func<UGUI_MainUI, Image> Dot)[] hubs =
+    [
+        ("ActionSelectUI", static m => m.mEventsHint),
+        ("ArenaSelectUI", static m => m.mArenaHint),
+        ("BattleSelectUI", static m => m.mDuelsHint),
+    ];
+
+    public Image mEventsHint = null!;
+    public Image mArenaHint = null!;
+    public Image mDuelsHint = null!;
     public Image mFormationNoticeIcon = null!;
     public Image mHeroNoticeIcon = null!;
     public Image mAchievementCompletedIcon = null!;
@@ -39,6 +50,8 @@ public partial class UGUI_MainUI
     {
         foreach (var (bits, dot) in dots)
             ShowDot(dot(this), CanDo(bits));
+        foreach (var (window, dot) in hubs)
+            ShowDot(dot(this), HubWays.All.Values.Any(way => way.From == window && way.IsWaiting));
         if (Global.MainUILoadUIType == LoadUIType.LT_3D)
             ShowDot(mCardNoticeIcon, CanDo(WCDT_CardDrawGold | WCDT_CardDrawGems));
         SetDailyAchieveCompleted(CanDo(WCDT_AchiDailyReward));

@@ -29,6 +29,9 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
 
     /// <summary>The player's seconds at which the next chest opens; none when none waits.</summary>
     private int? nextTime;
+
+    /// <summary>A chest can be opened now.</summary>
+    private bool isReady;
     private int shownTime;
 
     protected override int ActivityID => EventID.OnlineTime;
@@ -75,12 +78,13 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
             box.Attach(this, entry);
         }
 
+        isReady = boxes.Any(static box => box["Status"].Int == 1);
         var waiting = boxes.Where(static box => box["Status"].Int == 0).ToList();
         nextTime = waiting.Count == 0 ? null : waiting.Min(static box => box["Time"].Int);
         shownTime = -1;
         ShowBar();
         if (nextTime is null)
-            tipsContents.Text = boxes.Any(static box => box["Status"].Int == 1) ? "There are unclaimed rewards." : "All rewards have been claimed.";
+            tipsContents.Text = isReady ? "There are unclaimed rewards." : "All rewards have been claimed.";
         else
             nextTime = Math.Max(nextTime.Value, onlineTime + 1);
     }
@@ -97,7 +101,7 @@ public sealed partial class UGUI_OnlineReward : ActivityWindow
         ShowBar();
         if (left > 0)
         {
-            tipsContents.Text = $"Rewards will be claimable after {left / Hour:D2}:{left % Hour / 60:D2}:{left % 60:D2}.";
+            tipsContents.Text = $"{(isReady ? "There are unclaimed rewards. More" : "Rewards")} will be claimable after {left / Hour:D2}:{left % Hour / 60:D2}:{left % 60:D2}.";
             return;
         }
 

@@ -14,6 +14,9 @@ public sealed partial class UGUI_SignUI
         /// <summary>The server's last answer about them.</summary>
         public string mJsonString = "";
 
+        /// <summary>The window was open in this visit: it doesn't come by itself any more.</summary>
+        public bool WasOpen;
+
         /// <summary>The player has seen today's rewards for coming back.</summary>
         public bool IsSignedToday;
     }

@@ -29,8 +29,9 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     public override void OpenWindow()
     {
         base.OpenWindow();
+        GameUpdate.Instance.EndOffer();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
-        (today, missed, accumulated) = (null, null, null);
+        (today, missed, accumulated, WasOpen) = (null, null, null, true);
     }
 
     public void ClickSign()

@@ -207,7 +207,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         mTimeLabel.Text = shown.TimeStr;
         updateLeftTime();
         ShowHero(shown.TargetCard);
-        mProcessText.Text = $"{(int)(100 * shown.Progress)}/100";
+        mProcessText.Text = $"{(int)(100 * shown.Progress)}%";
         mProcessBar.FillAmount = shown.Progress;
         mOnceFreeLabel.SetActive(shown.FreeNum > 0);
         mOnceCostLabel.SetActive(shown.FreeNum < 1);

@@ -63,7 +63,6 @@ public partial class UGUI_CardDrawUI
 
     protected override void MakeWay(UGUI_CardDrawResultUI show)
     {
-        showUppart = false;
         show.mParentUI = this;
     }
 }

@@ -13,9 +13,6 @@ public partial class UGUI_CardDrawUI : DrawOffers
     public Label mGoldTicketOwnLabel = null!;
     public Label mGemTicketOwnLabel = null!;
 
-    /// <summary>False while the window has made way.</summary>
-    private bool showUppart = true;
-
     /// <summary>The bar with what the player has to spend.</summary>
     public SceneObject? mUpPartResaurce { get; private set; }
 
@@ -49,16 +46,8 @@ public partial class UGUI_CardDrawUI : DrawOffers
     public override void resetUI()
     {
         ShowTickets();
-        showUppart = true;
         base.resetUI();
         GuideStepBase.TryComplete("GuideStep1.TryCompleteStep11");
-    }
-
-    /// <summary>The window has made way or is back.</summary>
-    public void OnAnimationEnd(SceneObject obj)
-    {
-        if (showUppart)
-            mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
     }
 
     public void onAnimaEnd() => EnableButton();

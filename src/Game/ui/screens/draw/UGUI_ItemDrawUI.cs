@@ -59,12 +59,6 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
         AskForOffers();
     }
 
-    public override void resetUI()
-    {
-        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
-        base.resetUI();
-    }
-
     /// <summary>The next free draw is there.</summary>
     public void onFreeTimeMeterCall() => Client?.getCardDrawInfo();
 

@@ -41,6 +41,7 @@ public partial class UGUI_ActiveDungeonUI
     {
         if (info.Type != Purchase)
             return;
+        UIManager.Instance.TellOnce();
         if (info.Num == 0)
         {
             Message.Instance.sendNotice("Today's purchase attempts have been used up.");

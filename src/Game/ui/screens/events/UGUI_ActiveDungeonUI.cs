@@ -25,14 +25,12 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
         mCurrentActiveityDungeonInfo = null;
         base.OpenWindow();
         mLevelReward.Listen(WhileOpen);
-        setCommonBar();
+        mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         mCavernTemplate.SetActive(false);
         onCloseSubPanel();
         Ask();
         Run(CountDown());
     }
-
-    public override void ActiveWhenOpen() => setCommonBar();
 
     [Hears]
     public void onGetActivityDungeonTypeInfo(List<ActivityDungeon.Info> infos)
@@ -72,9 +70,6 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
     }
 
     public void onClickExcitUI() => LeadBack();
-
-    /// <summary>Takes the resource bar back from the window above.</summary>
-    public void setCommonBar() => mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
 
     private static void Ask() => Client?.getActivityDungeonTypeInfo();
 

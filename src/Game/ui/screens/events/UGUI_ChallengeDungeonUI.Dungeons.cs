@@ -29,6 +29,8 @@ public partial class UGUI_ChallengeDungeonUI
     [Hears(nameof(Client.OnGetChallengeDungeonGroup))]
     public void showDungeons(ChallengeDungeon.Group? group)
     {
+        if (!UIManager.Instance.MayOpen(mDungeonPage))
+            return;
         if (group is not { Opened: true })
         {
             OnClickBackToMain();

@@ -130,9 +130,6 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     {
         if (!UIManager.Instance.MayOpen(mSelectPage))
             return;
-
-        // The place in the list stays while the player works in it.
-        var isNew = mCurSelectType != type || !mSelectPage.IsSwitchedOn;
         mCurSelectType = type;
         mCurHandbooks = handbooks;
         mSelectPage.SetActive(true);
@@ -145,10 +142,7 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
         ];
         mSelectScrollRect.Count = mCurTempList.Count;
         mSelectScrollRect.Fill = onItemScrollCallback;
-        if (isNew)
-            mSelectScrollRect.Refill();
-        else
-            mSelectScrollRect.Redraw();
+        mSelectScrollRect.Refill();
     }
 
     [Hears]

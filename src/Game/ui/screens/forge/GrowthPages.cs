@@ -20,6 +20,8 @@ public sealed partial class GrowthPages : Component
     /// <summary>What the levels of refining bring for good.</summary>
     public BonusList mPreviewPage = null!;
 
+    private static readonly Refusals<SysError> refusals = new("System error");
+
     private Action changed = static () => { };
 
     /// <summary>What was last known of the thing.</summary>
@@ -105,6 +107,13 @@ public sealed partial class GrowthPages : Component
             UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = item });
     }
 
+    /// <summary>The hero who wears the thing gives it back.</summary>
+    public void onClickTakeOff()
+    {
+        if (Piece is { } piece && OwnedItems.WearerOf(piece.Index) is { } hero)
+            GameUpdate.Instance.Client?.unequipItem(hero.Index, hero.Equipments.Values.First(slot => slot.item?.Index == piece.Index).SlotIndex);
+    }
+
     /// <summary>Whether an answer is for the thing that is worked on.</summary>
     public bool IsAbout(int itemIndex) => itemIndex == known?.Index;
 
@@ -125,6 +134,13 @@ public sealed partial class GrowthPages : Component
             ClientData.CardsData.getCard(hero.Index, true);
         else
             Refresh();
+    }
+
+    [Hears(nameof(Client.OnUnequipItem))]
+    private static void AskForHero(SysError result)
+    {
+        if (!refusals.Tell(result) && GameUpdate.Instance.Client?.Question is C2S_UnequipItem { CardIndex: var hero })
+            ClientData.CardsData.getCard(hero, true);
     }
 
     [Hears(nameof(ClientData.OnChanged))]

@@ -56,6 +56,7 @@ public abstract partial class GrowthWindow : UGUI_UIBase
         mSortType = (EquipSortType)nType;
         mSortText.Text = sortNames[nType];
         OpenEquipPanel();
+        equipListScroll.Refill(0);
     }
 
     public void OpenEquipPanel()
@@ -117,8 +118,8 @@ public abstract partial class GrowthWindow : UGUI_UIBase
     private void onItemScrollCallback(SceneObject obj, int index)
     {
         var cell = obj.Get<UGUI_EquipGrid>()!;
-        var (piece, hero) = itemDict[index];
-        cell.Attach(OwnedItems.Find(piece.Index) ?? piece, hero);
+        var piece = itemDict[index].Item;
+        cell.Attach(OwnedItems.Find(piece.Index) ?? piece, OwnedItems.WearerOf(piece.Index)?.ID ?? -1);
         cell.mSelectImg.SetActive(piece.Index == Chosen?.Index);
     }
 
@@ -132,7 +133,7 @@ public abstract partial class GrowthWindow : UGUI_UIBase
     private void ShowChange()
     {
         Chosen = Pages.Piece;
-        equipListScroll.Redraw();
+        equipListScroll.Refill();
     }
 
     /// <param name="ID">The hero who wears the piece, or -1.</param>

@@ -15,6 +15,9 @@ public sealed class PieceHead : Component
     public Label mItemName = null!;
     public Label mOwnerLabel = null!;
 
+    /// <summary>There while a hero wears it.</summary>
+    public SceneObject mTakeOff = null!;
+
     /// <summary>What it gives the hero who wears it.</summary>
     public Label? mItemAttri;
     public Layout mStarGrid = null!;
@@ -40,7 +43,9 @@ public sealed class PieceHead : Component
         mItemIcon.Show(ItemLook.IconOf(piece.Template));
         mItemFrame.Show(ItemLook.FrameOf(piece.Quality));
         mItemName.Text = UIManager.Instance.setTextColor(piece.Quality, piece.Name);
-        mOwnerLabel.Text = OwnedItems.WearerOf(piece.Index) is { } hero ? $"Equipped by {hero.Name}" : ClientData.BagData.GetItemInBagByIndex(piece.Index) is null ? "" : "In the bag";
+        var wearer = OwnedItems.WearerOf(piece.Index);
+        mTakeOff.SetActive(wearer is not null);
+        mOwnerLabel.Text = wearer is not null ? $"Equipped by {wearer.Name}" : ClientData.BagData.GetItemInBagByIndex(piece.Index) is null ? "" : "In the bag";
         mItemAttri.Show(string.Join('\n', piece.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value))));
         mOrangeEffect.SetActive(isArtifact && piece.Quality == 4);
         mRedEffect.SetActive(isArtifact && piece.Quality > 4);

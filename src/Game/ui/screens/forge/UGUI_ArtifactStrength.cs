@@ -74,6 +74,8 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         var food = ArtifactFood.For(Piece!, mMaterials.Length);
         if (food.Count == 0)
             Message.Instance.sendNotice("There are no more Vemt cells as enhancement materials.");
+        else if (food.TrueForAll(ArtifactFood.IsPrecious))
+            Message.Instance.sendNotice("Only legendary Vemt cells are left. Choose them yourself.");
         else
             Serve([.. food.Where(static f => !ArtifactFood.IsPrecious(f))]);
     }

@@ -17,6 +17,8 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     /// <summary>Whoever presses for a shorter time taps, and gives one stone.</summary>
     private const double TapTime = 0.5;
 
+    /// <summary>From the plainest to the best.</summary>
+    private static readonly int[] stones = [30011, 30012, 30013, 30014];
 
     private static readonly Refusals<SysError> refusals = new("System error")
     {
@@ -51,6 +53,9 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     private Routine? holding;
 
     internal override FeatureGate Gate => FeatureGate.Refining;
+
+    /// <summary>Whether the player has anything to refine with.</summary>
+    internal static bool HasStones => Array.Exists(stones, static id => ClientData.BagData.GetMaterialNumInBag(Item.Type.T_Material, id) > 0);
 
     /// <summary>How many stones go at once after so many seconds.</summary>
     public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);

@@ -39,7 +39,7 @@ public sealed class selMaterToEnChantPage : Component
             picked.Add(cell.mIndex);
         }
 
-        mScrollRect.Redraw();
+        mScrollRect.Refill();
     }
 
     public void onClickEnsureSlect()

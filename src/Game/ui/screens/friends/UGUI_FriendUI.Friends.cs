@@ -29,7 +29,7 @@ public partial class UGUI_FriendUI
     public void ClickOpenFriendsInteractionPanel(UGUI_FriendListItem cell)
     {
         currentSelectedFriend = cell.mFriendDetail;
-        mFriendList.Redraw();
+        mFriendList.Refill();
         guildInvation.SetActive(canInvite);
         mActionPage.Height = canInvite ? 300 : 238;
         friendsInteractionPanel.SetActive(true);
@@ -183,6 +183,6 @@ public partial class UGUI_FriendUI
     private void ShowFriends(List<Friend.FriendDetail> friends)
     {
         sortedFriendsList = Sort(friends);
-        Fill(mFriendList, sortedFriendsList, (UGUI_FriendListItem cell, Friend.FriendDetail friend) => cell.Attach(friend, isChosen: friend.Index == currentSelectedFriend?.Index));
+        UIManager.Instance.Fill(mFriendList, sortedFriendsList, (UGUI_FriendListItem cell, Friend.FriendDetail friend) => cell.Attach(friend, isChosen: friend.Index == currentSelectedFriend?.Index));
     }
 }

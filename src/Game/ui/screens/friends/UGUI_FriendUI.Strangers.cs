@@ -31,7 +31,11 @@ public partial class UGUI_FriendUI
     private List<Friend.FriendApply?> waiting = [];
     private int maxApplicantsNum;
 
-    public void ClickRecommendFriends() => Client?.getRecommendFriends();
+    public void ClickRecommendFriends()
+    {
+        mRecommendList.Refill(0);
+        Client?.getRecommendFriends();
+    }
 
     public void ClickRequestFriend(UGUI_FriendRequestItem cell) => Client?.addFriendByIndex(AF_ApplyAdd, cell.Person!.Index);
 
@@ -83,7 +87,6 @@ public partial class UGUI_FriendUI
         (currentFriendsCount, maxFriendsCount) = (curFriendsCnt, maxFriendsCnt);
         friendListCount.Text = $"Number: {curFriendsCnt}/{maxFriendsCnt}";
         ShowSuggestions(recommendFriends);
-        mRecommendList.Refill();
     }
 
     [Hears]
@@ -144,7 +147,7 @@ public partial class UGUI_FriendUI
 
         if (found?.Index == index)
             mSearchFriendElement.Attach(found, isAsked: true);
-        mRecommendList.Redraw();
+        mRecommendList.Refill();
     }
 
     [Hears]
@@ -197,7 +200,7 @@ public partial class UGUI_FriendUI
     private void ShowSuggestions(List<Friend.RecommendFriend> people)
     {
         sortedRecommendFriends = [.. people.OrderByDescending(static person => person.IsOnline)];
-        Fill(mRecommendList, sortedRecommendFriends, (UGUI_FriendRequestItem cell, Friend.RecommendFriend person) => cell.Attach(person, requested.Contains(person.Index)));
+        UIManager.Instance.Fill(mRecommendList, sortedRecommendFriends, (UGUI_FriendRequestItem cell, Friend.RecommendFriend person) => cell.Attach(person, requested.Contains(person.Index)));
     }
 
     private void ShowApplicants()
@@ -205,7 +208,7 @@ public partial class UGUI_FriendUI
         applicants.Text = $"Friend requests: {waiting.Count}/{maxApplicantsNum}";
         applicationHint.SetActive(waiting.Count > 0);
         mNoApplicantNotice.SetActive(waiting.Count == 0);
-        Fill(mApplicantList, [.. waiting.Index()], (UGUI_FriendReplyItem cell, (int Place, Friend.FriendApply? Person) entry) =>
+        UIManager.Instance.Fill(mApplicantList, [.. waiting.Index()], (UGUI_FriendReplyItem cell, (int Place, Friend.FriendApply? Person) entry) =>
         {
             cell.Attach(entry.Person);
             var page = entry.Place / ApplicantsOfAPage + 1;

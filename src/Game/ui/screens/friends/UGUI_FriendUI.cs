@@ -53,13 +53,6 @@ public sealed partial class UGUI_FriendUI : UGUI_UIBase
         return result != R_Ok;
     }
 
-    /// <summary>Fills a list anew. Somebody else may have changed it, so it stays where the player has scrolled it to.</summary>
-    private static void Fill<TCell, T>(RecycledList list, IReadOnlyList<T> people, Action<TCell, T> show) where TCell : Component
-    {
-        var first = list.Cells.Where(static cell => cell.Object.IsSwitchedOn).Select(static cell => cell.Index).DefaultIfEmpty().Min();
-        UIManager.Instance.Fill(list, people, show, first);
-    }
-
     private void Show(int tab)
     {
         friendPanelIndex = tab;

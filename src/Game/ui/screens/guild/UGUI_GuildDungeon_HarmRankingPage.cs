@@ -43,8 +43,10 @@ public sealed partial class UGUI_GuildDungeon_HarmRankingPage : FadingPage
 
     private void AskFor(Toggle tab)
     {
-        if (tab.IsOn && Object.IsActive)
-            Ask();
+        if (!tab.IsOn || !Object.IsActive)
+            return;
+        mHarmRankingGroup.Refill(0);
+        Ask();
     }
 
     private void Ask()

@@ -55,5 +55,9 @@ public sealed partial class UGUI_GuildDungeon_MainPage : Component
     }
 
     [Hears]
-    public void OnGetGuildDungeonInfo(GuildDungeon.GuildDungeonInfo dungeon) => Window?.mBattleInfoPage.ShowBattleInfoPage(dungeon);
+    public void OnGetGuildDungeonInfo(GuildDungeon.GuildDungeonInfo dungeon)
+    {
+        if (Window?.mBattleInfoPage is { } page && UIManager.Instance.MayOpen(page.Object))
+            page.ShowBattleInfoPage(dungeon);
+    }
 }

@@ -44,7 +44,7 @@ public sealed partial class UGUI_Guild_GuildDungeonManagerPage : FadingPage
         Message.Instance.sendNotice("Success!");
         mCurrentChoseGroupID = newChoseGroupID;
         if (groups.Exists(group => group.GroupID == newChoseGroupID))
-            mDungeonGroupListGroup.Redraw();
+            mDungeonGroupListGroup.Refill();
         else
             Client?.getGuildDungeonGroups();
     }

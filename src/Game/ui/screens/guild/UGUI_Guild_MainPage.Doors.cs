@@ -95,9 +95,13 @@ public partial class UGUI_Guild_MainPage
     {
         var word = mGuildSearchKeyNameInputField.Text.Trim(' ');
         if (word.Length == 0)
+        {
             Message.Instance.sendNotice("Please enter the name of the organization you wish to search for.");
-        else
-            Client?.searchGuild(word);
+            return;
+        }
+
+        mSearchGuildGroup.Refill(0);
+        Client?.searchGuild(word);
     }
 
     [Hears]
@@ -130,10 +134,7 @@ public partial class UGUI_Guild_MainPage
 
         mGuildListGuildGroup.Count = guilds.Count;
         mGuildListGuildGroup.Fill = ShowGuild;
-        if (mIsRefreshGuildList)
-            mGuildListGuildGroup.Refill();
-        else
-            mGuildListGuildGroup.Redraw();
+        mGuildListGuildGroup.Refill();
         mIsRefreshGuildList = false;
         mSlideControl.ChangeGroupRectTransformContent();
     }
@@ -249,6 +250,6 @@ public partial class UGUI_Guild_MainPage
             return;
         changed.IsApply = !changed.IsApply;
         Message.Instance.sendNotice(changed.IsApply ? "Applied" : "Application has been canceled successfully!");
-        list.Redraw();
+        list.Refill();
     }
 }

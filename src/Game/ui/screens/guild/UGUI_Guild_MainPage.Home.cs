@@ -79,12 +79,8 @@ public partial class UGUI_Guild_MainPage
         mGuildExperienceSlider.FillAmount = guildInfo.GuildMaxExp < 1 ? 1 : (float)guildInfo.GuildExp / guildInfo.GuildMaxExp;
 
         mGuildMemberGroup.Fill = ShowMember;
-        var hasOtherLength = mGuildMemberGroup.Count != members.Count;
         mGuildMemberGroup.Count = members.Count;
-        if (hasOtherLength)
-            mGuildMemberGroup.Refill();
-        else
-            mGuildMemberGroup.Redraw();
+        mGuildMemberGroup.Refill();
         mGuildManagerButtonLabel.Text = GuildMember.Postion < G_Posi_Member ? "Manage" : "Quit";
         mManagerGuildNoticeIconObj.SetActive(guildInfo.NeedNotifyApply);
         Window?.mManagerGuildPage.InitManagerGuilPage(GuildMember, guildInfo, guildInfo.NeedNotifyApply);

@@ -35,7 +35,11 @@ public sealed class HeroExhibits : IExhibits
                 });
             });
         }),
-        Grown("evolved", static w => w.heroGrowNormal.HeroEvolution(change)),
+        Grown("evolved", static w =>
+        {
+            w.heroGrowNormal.HeroEvolution(change);
+            w.heroGrowNormal.mAgain?.SetActive(true);
+        }),
         Grown("new skill", static w => w.heroGrowRequireSkill.HeroEvolution(UGUI_HeroUIBase.currentCard!.Skills[1], change)),
         Grown("new star", static w => w.heroRiseStarPanel.HeroRisesStar(change)),
         Grown("new aptitude", static w => w.heroAwaken.HeroQualification(change, 13, 15)),

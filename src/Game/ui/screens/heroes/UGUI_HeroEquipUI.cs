@@ -35,6 +35,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     /// <summary>There while the bag holds something for an empty place.</summary>
     public SceneObject mWearWay = null!;
 
+    /// <summary>Where something for an empty place is to be had.</summary>
+    public Label mAdvice = null!;
+
     /// <summary>What can be made for the chosen place.</summary>
     public UGUI_HeroMaterialGridInfo[] mMakeable = null!;
     public AudioSource mEquipAudio = null!;
@@ -147,6 +150,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         inexistentEquipPanel.SetActive(Worn is null);
         inexistentEquip.Attach(new Handbook.ItemInfo { ItemType = Best.ItemType, ItemID = Best.ItemID });
         mWearWay.SetActive(CanFill);
+        mAdvice.Text = !CanFill && UGUI_FormationMainUI.WearsWhatFits(currentSelectEquipSlotIndex) is { } other
+            ? $"Your bag holds nothing that fits. {other}"
+            : "The best that this hero could wear is made of shards.";
         mBetterWay.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(Worn));
         Pages.Work(Worn, Pages.Chosen);
     }

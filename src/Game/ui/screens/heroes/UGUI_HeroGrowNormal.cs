@@ -33,6 +33,9 @@ public class UGUI_HeroGrowNormal : Component
     /// <summary>Shines while the card turns.</summary>
     public SceneObject? mAwakenEffect;
 
+    /// <summary>There once it is known that the hero can evolve again.</summary>
+    public SceneObject? mAgain;
+
     /// <summary>The hero whose growth is shown.</summary>
     protected Card? card;
 
@@ -68,7 +71,11 @@ public class UGUI_HeroGrowNormal : Component
         if (card is null)
             return false;
         ShowGains(info);
+        mAgain?.SetActive(false);
         this.SetActive(true);
+
+        // What is lit beneath waits until this is read, and leaves the keys to it.
+        GuideUI.Instance?.ClearAll();
         return true;
     }
 

@@ -70,7 +70,7 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
     {
         if (ClientData.CardsData.IsLoading())
             return;
-        ClassifyCards(ClientData.CardsData.Cards);
+        UGUI_HeroUIBase.ClassifyCards(ClientData.CardsData.Cards);
         UGUI_HandBook.LoadDataInLoacl();
         if (UGUI_HeroUIBase.allCards.Count == 0)
             Message.Instance.sendNotice("You have not recruited any heroes. Draw cards to obtain heroes.");
@@ -128,14 +128,6 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         GuideStepBase.TryComplete("GuideStep12.TryCompleteStep8");
     }
 
-    /// <summary>Whoever is in the main team comes first when pages turn from hero to hero.</summary>
-    private static void ClassifyCards(List<Card> cards)
-    {
-        var team = (UGUI_FormationMainUI.mInfos ?? []).Select(slot => cards.Find(c => c.Index == slot.CardIndex)).OfType<Card>();
-        UGUI_HeroUIBase.ClassifyCards(team.Concat(cards));
-        UGUI_HeroUIBase.allCardsIndex = [.. UGUI_HeroUIBase.allCards.Select(static c => c.Index)];
-    }
-
     private void Clear()
     {
         currentSelectSubIndex = NoTab;
@@ -177,7 +169,11 @@ public sealed partial class UGUI_HeroListingUI : UGUI_UIBase
         mHandBook.TakeBack();
         mHandBook.SetHandBookGridActive(false, false);
         dragContent.SetActive(true);
-        UIManager.Instance.Fill(cells, heroGridTemeplate, [.. cards.Order(Comparer<Card>.Create(bSortByLevel ? Card.SortCard : Card.SortCardEx))], Show);
+        List<Card> shown = [.. cards.Order(Comparer<Card>.Create(bSortByLevel ? Card.SortCard : Card.SortCardEx))];
+        UIManager.Instance.Fill(cells, heroGridTemeplate, shown, Show);
+
+        // The pages of the heroes turn in this order, too.
+        UGUI_HeroUIBase.allCardsIndex = [.. shown.Select(static c => c.Index)];
         UIManager.Instance.ReCalculateGridRect(heroGrid);
         dragContent.Height = heroGrid.Get<Rect>()!.Height;
         if (Global.showHandBookInfo)

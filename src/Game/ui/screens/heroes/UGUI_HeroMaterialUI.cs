@@ -42,23 +42,24 @@ public sealed partial class UGUI_HeroMaterialUI : UGUI_HeroUIBase
 
     public void InitData()
     {
-        SetHeroInfo();
         SetEvolutionMaterials();
     }
 
     public void SetHeroInfo()
     {
-        if (currentCard is { } card)
-            heroInfo?.Attach(card);
+        if (currentCard is not { } card)
+            return;
+        heroInfo?.Attach(card);
+        levelLimit.Show(cardUpgradeInfo?.LevelLimitation is { } level && card.Level < level ? $"Required Level: {level}" : "");
     }
 
     public void SetEvolutionMaterials()
     {
+        SetHeroInfo();
         if (cardUpgradeInfo is not { } next)
             return;
         isButtonClick = false;
         evolve.SetActive(next.CanUpgrade);
-        levelLimit.Show(next.LevelLimitation > 0 ? $"Required Level: {next.LevelLimitation}" : "");
         next.Materials.Sort(static (a, b) => a.ItemID.CompareTo(b.ItemID));
         UIManager.Instance.Fill(evolutionMaterials, next.Materials, static (cell, material) => cell.Attach(material));
         var hasMaterials = next.Materials.Count > 0;

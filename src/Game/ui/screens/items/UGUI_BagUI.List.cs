@@ -28,16 +28,11 @@ public partial class UGUI_BagUI
     private readonly List<Item> itemList = [];
     private TipsType mTipsType;
 
-    /// <summary>The list begins at its top again; otherwise it stays where the player has scrolled it.</summary>
-    private bool firstTime;
-
     [Hears(nameof(ClientData.BagData.OnBagDataChanged))]
     public void onBagDataChanged() => OnGetBag(ClientData.BagData.GetAllItems());
 
     public void OnGetBag(List<Item> items)
     {
-        if (mCurSelItem is { } chosen)
-            mCurSelItem = items.Find(i => i.ItemType == chosen.ItemType && i.ID == chosen.ID);
         mItemDict.Clear();
         foreach (var item in items)
         {
@@ -63,28 +58,23 @@ public partial class UGUI_BagUI
     /// <summary>Shows the items of the category; those that can be opened or combined now come first.</summary>
     public void displayBag()
     {
+        var (chosen, place) = (mCurSelItem, mCurSelItem is null ? 0 : itemList.IndexOf(mCurSelItem));
         itemList.Clear();
         foreach (var item in ListOf(mTipsType))
             itemList.Insert(IsBox(item) || item.ItemType == T_MonthCard || CanBeCombined(item) ? 0 : itemList.Count, item);
         mEmpty.SetActive(itemList.Count == 0);
-        if (mCurSelItem is null || !itemList.Contains(mCurSelItem))
-            (mCurSelItem, firstTime) = (itemList.FirstOrDefault(), true);
+
+        // After the last one of an item comes its neighbour.
+        mCurSelItem = itemList.Find(i => i.ItemType == chosen?.ItemType && i.ID == chosen.ID)
+            ?? itemList.ElementAtOrDefault(Math.Clamp(place, 0, Math.Max(0, itemList.Count - 1)));
         if (mCurSelItem is null)
             mLeftPage.SetActive(false);
         else
             displayItemInfo(mCurSelItem);
 
-        var place = mScrollRect.Content!.Position;
         mScrollRect.Count = itemList.Count;
         mScrollRect.Fill = onBagScrollCallback;
         mScrollRect.Refill();
-        if (!firstTime)
-        {
-            mScrollRect.Content.Position = place;
-            mScrollRect.Redraw();
-        }
-
-        firstTime = false;
     }
 
     public void OnClickItem(UGUI_ItemTipsGrid cell)
@@ -92,7 +82,7 @@ public partial class UGUI_BagUI
         if (cell.mItem is not { } item)
             return;
         displayItemInfo(item);
-        mScrollRect.Redraw();
+        mScrollRect.Refill();
     }
 
     public void OnSelectTips(bool isOn)
@@ -105,6 +95,7 @@ public partial class UGUI_BagUI
             return;
         mCurSelItem = null;
         selTips(category);
+        mScrollRect.Refill(0);
     }
 
     private static TipsType? CategoryOf(Item item) => item.ItemType switch

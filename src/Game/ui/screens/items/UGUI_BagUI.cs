@@ -14,7 +14,7 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (hasShowAutoSell, firstTime, isPrizeDrawn, mCurSelItem) = (false, true, false, null);
+        (hasShowAutoSell, isPrizeDrawn, mCurSelItem) = (false, false, null);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
         mAutoSell.Listen(WhileOpen);
         ForgetRecipe();

@@ -12,9 +12,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     /// <summary>One a slot.</summary>
     public UGUI_EquipTipsGrid[] mEquips = null!;
     public SceneObject mSelectBoard = null!;
-
-    /// <summary>Seen while the piece is worn.</summary>
-    public SceneObject mUnequipBtn = null!;
     public SceneObject mChangeBtn = null!;
 
     /// <summary>Tells that the bag holds something better.</summary>
@@ -34,8 +31,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
         Pages.Begin(WhileOpen, ShowChange);
         var heroes = ClientData.CardsData;
         curSelectCard = heroes.GetCardByIndex(HeroIndex);
-        if (mCurrentEquipInfo?.ItemType == Item.Type.T_Halidom)
-            defaultSubIndex = 0;
         displayUI();
         heroes.getCard(HeroIndex, true);
     }
@@ -72,8 +67,6 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     public void clickHalidomTransform(bool isOn) => Turn(isOn, 3);
 
     public void clickChangeEquip() => changeEquip(Slot);
-
-    public void clickUnequip() => Client?.unequipItem(HeroIndex, Slot);
 
     public void clickExit()
     {
@@ -116,7 +109,7 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     {
         if (!ClientData.BagData.equipList.Exists(i => UGUI_FormationMainUI.Takes(slot, i)))
         {
-            Message.Instance.sendNotice("You do not have enough equipment.");
+            UGUI_FormationMainUI.TellNothingFits(slot);
             return;
         }
 
@@ -140,14 +133,8 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     [Hears]
     private void onUnequipItem(SysError result)
     {
-        if (result != E_Ok)
-        {
-            Message.Instance.sendNotice("System error");
-            return;
-        }
-
-        ClientData.CardsData.getCard(HeroIndex, true);
-        clickExit();
+        if (result == E_Ok)
+            clickExit();
     }
 
     private void displayUI()
@@ -161,8 +148,8 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     {
         for (var slot = 0; slot < mEquips.Length; slot++)
             TeamWindow.ShowSlot(mEquips[slot], curSelectCard, slot);
-        foreach (var part in new[] { mSelectBoard, mUnequipBtn, mChangeBtn })
-            part.SetActive(Slot >= 0);
+        mSelectBoard.SetActive(Slot >= 0);
+        mChangeBtn.SetActive(Slot >= 0);
         if (Slot >= 0)
             mSelectBoard.LocalPosition = mEquips[Slot].Object.LocalPosition;
     }

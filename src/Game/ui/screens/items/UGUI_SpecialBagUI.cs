@@ -58,7 +58,7 @@ public sealed partial class UGUI_SpecialBagUI : UGUI_UIBase
         }
 
         Select(piece);
-        mScrollRect.Redraw();
+        mScrollRect.Refill();
     }
 
     public void onClickUpgrade() => LeadTo(new UGUI_SpecialItemUI.Arguments { curSelectItemID = curSelectID });

@@ -28,8 +28,9 @@ public partial class UGUI_JewelUI
         if ((curSelectCard ?? heroes.FirstOrDefault()) is { } first)
             setHero(first);
         mHeroGrid.Fill = ShowHero;
+        var isFirst = mHeroGrid.Count == 0;
         mHeroGrid.Count = heroes.Count;
-        mHeroGrid.Refill(heroes.FindIndex(h => h.ID == curSelectCardID));
+        mHeroGrid.Refill(isFirst ? heroes.FindIndex(h => h.ID == curSelectCardID) : null);
     }
 
     public void setHero(Card card)
@@ -48,7 +49,7 @@ public partial class UGUI_JewelUI
         if (cell.CardInfo is not { } card || card.ID == curSelectCardID)
             return;
         setHero(card);
-        mHeroGrid.Redraw();
+        mHeroGrid.Refill();
     }
 
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
@@ -61,7 +62,7 @@ public partial class UGUI_JewelUI
         }
 
         heroes = [.. heroes.Select(h => cards.Find(c => c.ID == h.ID) ?? h)];
-        mHeroGrid.Redraw();
+        mHeroGrid.Refill();
     }
 
     private void ShowHero(SceneObject obj, int index)

@@ -77,14 +77,18 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
     public void onClickMailElement(UGUI_mElement cell)
     {
         Read(cell.T);
-        mMailScrollRect.Redraw();
+        mMailScrollRect.Refill();
     }
 
     [Hears]
     public void onGetMailList(int unreadNum, List<Mail> mails)
     {
+        var place = mCurMailList.FindIndex(m => m.UUID == tempObj?.UUID);
         mCurMailList = [.. mails.OrderByDescending(static m =>
             (m.CreateTimeYear, m.CreateTimeMonth, m.CreateTimeDay, m.CreateTimeHour, m.CreateTimeMinute, m.CreateTimeSecond))];
+
+        // After a deleted letter comes its neighbour.
+        Read(mCurMailList.Find(m => m.UUID == tempObj?.UUID) ?? mCurMailList.ElementAtOrDefault(Math.Clamp(place, 0, Math.Max(0, mails.Count - 1))));
         Draw();
     }
 
@@ -132,7 +136,6 @@ public sealed partial class UGUI_Mail : UGUI_UIBase
         mNoMailNotice.SetActive(mCurMailList.Count == 0);
         mMailPanel.SetActive(mCurMailList.Count > 0);
         mOneKeyGetBtn.IsInteractable = mCurMailList.Exists(CanBeClaimed);
-        Read(mCurMailList.Find(m => m.UUID == tempObj?.UUID) ?? mCurMailList.FirstOrDefault());
         UIManager.Instance.Fill(mMailScrollRect, mCurMailList, (UGUI_mElement cell, Mail mail) =>
         {
             cell.Show(mail);

@@ -107,6 +107,7 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
     [Hears]
     public void onGetMine(int mineID, MineInfo? mine)
     {
+        UIManager.Instance.TellOnce();
         if (mineID != curSelectIndex)
             return;
         if (mine is null)

@@ -8,11 +8,11 @@ internal static class NewName
 {
     public const string Refusal = "The name does not meet the requirement! Failed to create!";
 
-    /// <summary>Asks the server for the name in a field; otherwise tells what is wrong with it. The player can go on typing.</summary>
+    /// <summary>Asks the server for the name in a field, without the spaces around it; otherwise tells what is wrong with it. The player can go on typing.</summary>
     /// <param name="ask">False when nothing could be sent.</param>
     public static void Send(InputField field, Func<string, bool> ask)
     {
-        var name = field.Text;
+        var name = field.Text = field.Text.Trim();
         field.Focus();
         var refusal = name.Length == 0 ? "Please input your name."
             : !PlayerNames.HasGoodLength(name) ? "Name must be 3-16 characters."

@@ -64,8 +64,8 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
     /// <summary>Whoever has typed nothing finds a name there, which the next press takes.</summary>
     public void OnClick_SendNameToServer()
     {
-        mErrorText.Text = mNameInput.Text.Any(char.IsWhiteSpace) ? "Leave out the space: a name here is one word." : "";
         NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);
+        mErrorText.Text = mNameInput.Text.Any(char.IsWhiteSpace) ? "Leave out the space: a name here is one word." : "";
         if (mNameInput.Text.Length == 0)
             OnClick_RandomName();
     }

@@ -23,7 +23,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         {
             HasRooms = true, Gate = new(SOFT_PVP_Nomal, "Unlock at Lv.{0}"), Purchase = T_PVPNormal,
         },
-        new(PvPBGT_TeamDestoryTower, GT_Tower, "towers", "Frozen Canyon", "Guard the base and prevent it from being attacked.") { HasRooms = true },
+        new(PvPBGT_TeamDestoryTower, GT_Tower, "towers", "Tower Battle", "Guard the base and prevent it from being attacked.") { HasRooms = true },
         new(PvPBGT_DeathMatch, GT_DeathMatch, "match", "Death Match", "Be the last survivor to win!")
         {
             Gate = new(SOFT_PVP_DeathMatch, "Death Match unlocks at Lv.{0}"), Purchase = T_PvPDeathMatchNum,

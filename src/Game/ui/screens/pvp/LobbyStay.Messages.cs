@@ -121,6 +121,8 @@ public sealed partial class LobbyStay
     {
         if (Where == Found)
             GoOut();
+        else if (result.CurSeasonPointChange < 0)
+            Message.Instance.sendNotice($"You have left the battle, and lost {-result.CurSeasonPointChange} season points.");
     }
 
     [Hears]

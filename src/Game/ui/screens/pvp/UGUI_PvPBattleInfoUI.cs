@@ -107,6 +107,8 @@ public sealed class UGUI_PvPBattleInfoUI : UGUI_UIBase, IPvPBattleInfoUI
         else
         {
             mPvEWaitingPage.SetActive(false);
+            if (!Pages.Any(static page => page.Object.IsSwitchedOn))
+                CloseSelf();
         }
     }
 

@@ -53,7 +53,7 @@ public sealed class EquipSelectPanel : Component
             picked.Add(item);
         }
 
-        selectableEquipScroll.Redraw();
+        selectableEquipScroll.Refill();
     }
 
     public void ClickConfirmSelectionPanel() => Finish(picked ?? []);

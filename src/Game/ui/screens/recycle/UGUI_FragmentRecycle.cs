@@ -66,7 +66,7 @@ public sealed partial class UGUI_FragmentRecycle : RecyclePage
             chosen.Remove(shard.ID);
         else
             chosen[shard.ID] = num;
-        mScrollRect.Redraw();
+        mScrollRect.Refill();
     }
 
     [Hears(nameof(ClientData.BagData.OnBagDataChanged))]

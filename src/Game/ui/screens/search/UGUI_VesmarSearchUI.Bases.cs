@@ -89,6 +89,8 @@ public partial class UGUI_VesmarSearchUI
         bool valid, SearchBase? searchBase, OrderedDictionary<int, int> cardQualificationAdditions, OrderedDictionary<int, int> cardStartAdditions,
         List<int> validCardIDs)
     {
+        // Whoever has chosen heroes for the base keeps them.
+        UIManager.Instance.TellOnce();
         if (!valid || searchBase is null)
             return;
         if (searchBase.Status == SearchBaseStatus.SBS_Finished)
@@ -121,8 +123,6 @@ public partial class UGUI_VesmarSearchUI
         if (Receive(findRefusals, result, rewards))
             mBasePage.SetActive(false);
     }
-
-    private void AskBase() => Client?.getVesmarSearchBaseInfo(curSearchBase!.BaseID);
 
     private void showSelectHero(Card hero)
     {

@@ -53,7 +53,7 @@ public partial class UGUI_VesmarSearchUI
     public void onClickSelectTech(SceneObject place)
     {
         showOneTech(IdOf(place));
-        mTechScroll.Redraw();
+        mTechScroll.Refill();
     }
 
     public void onClickUpgrade()
@@ -75,12 +75,6 @@ public partial class UGUI_VesmarSearchUI
             mCurSelectTechID = selfTechList.SelectMany(static kind => kind).FirstOrDefault(static technology => !technology.Locked)?.ID ?? None;
         showOneTech(mCurSelectTechID);
         mTechScroll.Count = selfTechList.Count;
-        if (mTechScroll.Fill is not null)
-        {
-            mTechScroll.Redraw();
-            return;
-        }
-
         mTechScroll.Fill = (cell, i) => cell.Get<UGUI_VesmarSearchTechElement>()!.Show(selfTechList[i], mCurSelectTechID);
         mTechScroll.Refill();
     }

@@ -67,7 +67,9 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         base.OpenWindow();
         isFirstOpen = true;
         eventEnd = double.MaxValue;
-        TakeResourceBar();
+
+        // The pages need its room.
+        UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBasePage.SiblingIndex;
         foreach (var page in (ReadOnlySpan<SceneObject>)[mBasePage, mTaskPage, mLevelPage, mTechPage, mShopPage.Object, mRulePage])
             page.SetActive(false);
         mShopPage.Listen(WhileOpen);
@@ -80,11 +82,10 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         onClickRule();
     }
 
-    /// <summary>On the way back from a stage, which has taken the bar along.</summary>
+    /// <summary>On the way back from a stage.</summary>
     public override void ActiveWhenOpen()
     {
         base.ActiveWhenOpen();
-        TakeResourceBar();
         Ask();
     }
 
@@ -152,9 +153,6 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
 
     private static int IdOf(SceneObject cell) => int.Parse(cell.Name, CultureInfo.InvariantCulture);
 
-    /// <summary>Puts it below the pages, which need its room.</summary>
-    private void TakeResourceBar() => UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mBasePage.SiblingIndex;
-
     private void Ask() => Client?.getVesmarSearchInfo();
 
     /// <summary>Whether the event goes on; who comes too late is told.</summary>
@@ -204,6 +202,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     [Hears]
     public void onGetVesmarSearchTicketPrice(int price, int curBuyNum, int maxBuyNum)
     {
+        UIManager.Instance.TellOnce();
         if (curBuyNum >= maxBuyNum)
         {
             Message.Instance.sendNotice("No more exchanges remaining today.");

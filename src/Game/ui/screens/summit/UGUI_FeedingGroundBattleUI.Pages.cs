@@ -90,7 +90,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI
             _ => [("When defended successfully", tables.mSummitArenaDefenseRewards)],
         };
         UIManager.Instance.Fill(mRewardScrollRect, rows, static (UGUI_FeedingGroundBattleElement row, (string Title, IReadOnlyList<Reward> Rewards) band) =>
-            row.AttachRewards(band.Title, band.Rewards));
+            row.AttachRewards(band.Title, band.Rewards), from: 0);
     }
 
     public void onClickCloseRewardPage() => mRewardPage.SetActive(false);

@@ -172,6 +172,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     [Hears]
     private void onGetBuySummitArenaPointPrice(int curNum, int maxNum, int price)
     {
+        UIManager.Instance.TellOnce();
         if (curNum < maxNum)
             Ask($"Do you want to use {price} diamonds to buy points?", confirmBuyPoint);
         else

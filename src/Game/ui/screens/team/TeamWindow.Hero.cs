@@ -36,8 +36,14 @@ public partial class TeamWindow
     /// <summary>Shows a hero with all that he has, or an empty panel.</summary>
     protected void ShowHero(Card? card)
     {
-        mCurSelCard = card;
         ShowFigure(card);
+        ShowState(card);
+    }
+
+    /// <summary>Shows what can change while the hero stands there.</summary>
+    protected void ShowState(Card? card)
+    {
+        mCurSelCard = card;
         ShowEquipment(card);
         ShowValues(card);
     }

@@ -61,6 +61,17 @@ public partial class UGUI_FormationMainUI
     internal static bool Takes(int slot, Item item) => slot >= 0 && item.ItemType == orgItemTypes[slot]
         && (slot < FirstArtifact || artifactAttributes[slot - FirstArtifact].Any(item.Attributes.ContainsKey));
 
+    /// <summary>Says why an empty slot can't be filled.</summary>
+    internal static void TellNothingFits(int slot) =>
+        Message.Instance.sendNotice(WearsWhatFits(slot) is { } other ? $"Your bag holds nothing that fits. {other}" : "You do not have enough equipment.");
+
+    /// <summary>Names somebody outside the team whose gear would fit a slot.</summary>
+    internal static string? WearsWhatFits(int slot) =>
+        ClientData.CardsData.Cards.Find(hero => mInfos?.Exists(place => place.CardIndex == hero.Index) != true
+            && hero.Equipments.Values.Any(worn => worn.item is { Index: not -1 } item && Takes(slot, item))) is { } other
+            ? $"{other.Name}, who isn't in your team, wears something that does."
+            : null;
+
     private void OpenSlot(Card hero, int slot)
     {
         if (WornBy(hero, slot) is { } item)
@@ -73,7 +84,7 @@ public partial class UGUI_FormationMainUI
         }
         else
         {
-            Message.Instance.sendNotice("You do not have enough equipment.");
+            TellNothingFits(slot);
         }
     }
 }

@@ -9,6 +9,7 @@ public partial class UGUI_FormationMainUI : TeamWindow
     private static readonly Refusals<SysError> refusals = new() { [SysError.E_TeamEmpty] = "Somebody has to stay in your team." };
 
     public Button mOffTeamBtn = null!;
+    public SceneObject mDetailsBtn = null!;
 
     /// <summary>Tells that the hero can grow.</summary>
     public Image mNoticeDot = null!;
@@ -26,7 +27,6 @@ public partial class UGUI_FormationMainUI : TeamWindow
 
     public override void OpenWindow()
     {
-        mOffTeamBtn.SetActive(!Global.features.Contains(GameFeature.GF_OffTeam));
         mNoticeDot.SetActive(false);
         base.OpenWindow();
         mCanClick = false;
@@ -89,6 +89,8 @@ public partial class UGUI_FormationMainUI : TeamWindow
         }
 
         ShowHero(card);
+        mDetailsBtn.SetActive(card is not null);
+        mOffTeamBtn.SetActive(card is not null && !Global.features.Contains(GameFeature.GF_OffTeam));
         mNoticeDot.SetActive(card is not null && CanGrow(card));
     }
 
@@ -106,6 +108,13 @@ public partial class UGUI_FormationMainUI : TeamWindow
         Client?.setMainTeam(-1, mCurrentSelectSlotIndex);
         if (mCurSelCard is { } hero)
             Client?.getCard(hero.Index);
+    }
+
+    [Hears(nameof(ClientData.OnChanged))]
+    private void Draw()
+    {
+        if (mCanClick)
+            ShowState(Owned.Now(mCurSelCard));
     }
 
     [Hears]

@@ -19,6 +19,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     public Picture[] mCampTypeSpr = null!;
     public Picture[] mQualifications = null!;
 
+    /// <summary>Said in place of an empty list.</summary>
+    public Label mNobody = null!;
+
     private readonly List<UGUI_HeroCard> cells = [];
     private List<Card> allCards = [];
     private List<Card> onTeamCards = [];
@@ -122,7 +125,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     {
         scrollRect.Stop();
         heroGrid.Object.LocalPosition = heroGrid.Object.LocalPosition with { Y = 0 };
-        UIManager.Instance.Fill(cells, heroGridTemeplate, allCards.FindAll(c => currentSelectSubIndex == 0 || (int)c.CardSubType == currentSelectSubIndex - 1), Show);
+        var shown = allCards.FindAll(c => currentSelectSubIndex == 0 || (int)c.CardSubType == currentSelectSubIndex - 1);
+        mNobody.Show(shown.Count > 0 ? "" : IsForSearch ? "No hero of this camp is free." : "You have no such hero yet.");
+        UIManager.Instance.Fill(cells, heroGridTemeplate, shown, Show);
         GuideStepBase.TryComplete("GuideStep2.TryCompleteStep6", "GuideStep13.TryCompleteStep4");
     }
 
@@ -160,6 +165,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     private void NoticeCardAttributesChanged()
     {
+        // Whoever only changes places makes the team no stronger.
+        if (onTeamCards.Exists(hero => hero.Index == cardIndex))
+            return;
         var change = (ClientData.CardsData.GetCardByIndex(cardIndex)?.BattlePoint ?? preCardBattlePoint) - preCardBattlePoint;
         if (change == 0)
             return;

@@ -27,6 +27,9 @@ public partial class UGUI_OstrevandCrusadeUI
     public GridLayout mTeamGrid = null!;
     public UGUI_EndlessTowerHeroTipsGrid mTeamElement = null!;
 
+    /// <summary>The one that was brought into view last.</summary>
+    private int nextLevel = -1;
+
     /// <summary>The first level first.</summary>
     private List<Dungeon.MetaData> mDungeons = [];
 
@@ -64,9 +67,10 @@ public partial class UGUI_OstrevandCrusadeUI
         mStageScroll.Count = dungeons.Count;
         mStageScroll.Fill = onDungeonScrollCallback;
 
-        // The first level stands at the lower end.
+        // The first level stands at the lower end, and the next one comes into view.
         var next = Math.Min(mInfo?.CurLevel ?? 0, dungeons.Count - 1);
-        mStageScroll.Refill(Math.Max(0, dungeons.Count - 1 - next - InView / 2));
+        mStageScroll.Refill(next == nextLevel ? null : Math.Max(0, dungeons.Count - 1 - next - InView / 2));
+        nextLevel = next;
         mTotalStarNum.Text = $"x{dungeons.Sum(static level => level.Star)}";
     }
 

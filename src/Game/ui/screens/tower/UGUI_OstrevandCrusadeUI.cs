@@ -122,8 +122,8 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
 
     private void OpenShop()
     {
-        setEffectMask(false);
-        UIManager.Instance.OpenUIAsync("OstrevandCrusadeShopUI");
+        UIManager.Instance.OpenUIAsync("OstrevandCrusadeShopUI", (_, shop) =>
+            shop.WhileOpen.Add(() => setEffectMask(false), () => this.OrNone()?.setEffectMask(true)));
     }
 
     [Hears(nameof(Client.OnGetOstrevandCrusadeInfo))]

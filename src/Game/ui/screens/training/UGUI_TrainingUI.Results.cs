@@ -103,9 +103,7 @@ public partial class UGUI_TrainingUI
     public void onClickCancelResult()
     {
         Client?.getTrainingInfo();
-        ShowButtons(isTrained: false);
-        mAttriMainPage.SetActive(false);
-        mMainPage.SetActive(true);
+        ShowOutcomes(false);
     }
 
     [Hears]
@@ -121,10 +119,8 @@ public partial class UGUI_TrainingUI
             gemsSpent = GemsFor(trained, asked.Count, asked.Option);
         }
 
-        ShowButtons(isTrained: true);
+        ShowOutcomes(true);
         selectIndex.Clear();
-        mMainPage.SetActive(false);
-        mAttriMainPage.SetActive(true);
         mAttriMainResText.Text = $"{Points}";
         mAttriMainAutoSelect.SetActive(bRecommend);
         mAttriMainElement.SetActive(false);
@@ -146,6 +142,7 @@ public partial class UGUI_TrainingUI
         if (saving.Tell(result))
             return;
         needPlayEffect = true;
+        ShowOutcomes(false);
         Client?.getTrainingInfo();
     }
 
@@ -153,11 +150,12 @@ public partial class UGUI_TrainingUI
         ? 0
         : Reward.AmountOf(AttributeType.AT_Gems, (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []));
 
-    private void ShowButtons(bool isTrained)
+    /// <summary>Only what the player does with them ends it: what he paid for stays, whatever the world tells meanwhile.</summary>
+    private void ShowOutcomes(bool areThere)
     {
-        mOnceBtn.SetActive(!isTrained);
-        mTenBtn.SetActive(!isTrained);
-        mSaveBtn.SetActive(isTrained);
-        mCancelBtn.SetActive(isTrained);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[mAttriMainPage, mSaveBtn, mCancelBtn])
+            part.SetActive(areThere);
+        foreach (var part in (ReadOnlySpan<SceneObject>)[mMainPage, mOnceBtn, mTenBtn.Object])
+            part.SetActive(!areThere);
     }
 }

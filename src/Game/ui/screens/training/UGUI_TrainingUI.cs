@@ -47,14 +47,12 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
 
         // Below the pages, which need its room.
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mTipPage.SiblingIndex;
-        foreach (var page in (ReadOnlySpan<SceneObject>)[mAttriMainPage, mRightAttriPage, mLockPage, mTipPage, mRulePage])
+        foreach (var page in (ReadOnlySpan<SceneObject>)[mRightAttriPage, mLockPage, mTipPage, mRulePage])
             page.SetActive(false);
+        ShowOutcomes(false);
         (curSelectID, mCurGroup, nCurSelectModeIdx, bRecommend, needPlayEffect) = (-1, null, 0, true, false);
         Client?.getTrainingInfo();
     }
-
-    /// <summary>Outcomes that wait can still be kept.</summary>
-    internal override bool AsksAnew => !mAttriMainPage.IsSwitchedOn;
 
     public void onClickExit()
     {
@@ -96,8 +94,6 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
     public void onGetTrainingInfo(List<TrainingGroup> groups)
     {
         mGroups = [.. groups.OrderBy(static group => group.ID)];
-        mMainPage.SetActive(true);
-        mAttriMainPage.SetActive(false);
         var chosen = mGroups.Find(group => group.ID == curSelectID) ?? mGroups.FirstOrDefault();
         mMainPageElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mMainPageGrid);
@@ -144,7 +140,6 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
             return;
         }
 
-        ShowButtons(isTrained: false);
         UIManager.Instance.Fill(mRightAttriGrid, mRightAttriElement, "attri", group.CurrentAttributes, (UGUI_JewelGemElement cell, KeyValuePair<MagicAttribute, int> value) =>
         {
             var (kind, now) = value;

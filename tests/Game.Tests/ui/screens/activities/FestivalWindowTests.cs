@@ -1,3 +1,4 @@
+using ClientCore;
 using World;
 
 namespace Game.Tests;
@@ -33,6 +34,22 @@ public sealed class FestivalWindowTests : WindowTests
         game.Click("get");
         game.UntilOpen("DungeonSceneUI");
         Assert.Null(UIManager.Instance.getUI("FestivalUI"));
+    }
+
+    [Fact]
+    public void ABargainAsksBeforeItTakesDiamonds()
+    {
+        game.Order("until Festival Bargains");
+        UIManager.Instance.Open(new UGUI_FestivalUI.Arguments { expectSelectActivityID = EventID.FestivalBargains });
+        game.UntilText("Can purchase");
+        var gems = Ask(static me => me.State.Player.Gems = 500);
+        Global.player!.Gems = gems;
+        game.Click("get");
+        game.UntilText("Diamonds to buy?");
+        Assert.Equal(gems, Ask(static me => me.State.Player.Gems));
+        game.Click("okBtn");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        Assert.True(Ask(static me => me.State.Player.Gems) < gems);
     }
 
     [Fact]

@@ -66,6 +66,10 @@ public sealed class ChapterMapTests : WindowTests
         game.Click("heroBtn");
         game.UntilText("The Gate Again");
         Assert.Equal((Dungeon.Type.T_Hero, "2001001"), (Map.dungeonType, Map.mHeroSceneElements[0].Object.Name));
+
+        // A hard chapter opens with the last normal stage of the same one.
+        Map.onClickSelectChapter(Map.mChapterGrid.Object.Child("1")!);
+        game.UntilText($"This chapter is locked. Pass {DungeonSet.Instance.getDungeon(1002012).Name} in normal mode to unlock it.");
     }
 
     [Fact]

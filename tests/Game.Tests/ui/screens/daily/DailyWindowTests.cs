@@ -36,7 +36,20 @@ public sealed class DailyWindowTests : WindowTests
         Tell("later 60");
         game.Runtime.Advance(60);
         game.Until(() => Boxes()[0].imageOpen.IsSwitchedOn);
-        game.UntilText("Rewards will be claimable after 00:");
+        game.UntilText("There are unclaimed rewards. More will be claimable after 00:");
+    }
+
+    [Fact]
+    public void WhoeverLeavesTheCalendarAtOnceIsNotBroughtBack()
+    {
+        SceneManager.Instance.mMapType = MapType.MT_City;
+        game.HasPromptAnswers = false;
+        GameUpdate.Instance.OfferPresents();
+        UIManager.Instance.OpenUIAsync("SignUI");
+        UIManager.Instance.CloseUI("SignUI");
+        game.HasPromptAnswers = true;
+        game.Runtime.Advance(1);
+        Assert.Null(UIManager.Instance.getUI("SignUI"));
     }
 
     [Fact]

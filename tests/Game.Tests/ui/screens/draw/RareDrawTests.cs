@@ -97,7 +97,7 @@ public sealed class RareDrawTests : IDisposable
     public void AnEventTellsItsHeroItsPricesAndWhoDrewMost()
     {
         var window = OpenEvent();
-        Assert.Equal((NameOf(Silt), "14/100", 0.14f), (window.mHeroName.Text, window.mProcessText.Text, window.mProcessBar.FillAmount));
+        Assert.Equal((NameOf(Silt), "14%", 0.14f), (window.mHeroName.Text, window.mProcessText.Text, window.mProcessBar.FillAmount));
         Assert.Equal("Start in: 00:01:30", window.mTimeLeftLabel.Text);
         game.Runtime.Advance(1);
         Assert.Equal("Start in: 00:01:29", window.mTimeLeftLabel.Text);

@@ -78,7 +78,7 @@ public sealed class FriendWindowTests : WindowTests
         Window.mApplicantList.Refill(count - 1);
         game.Until(() => Window.mApplicantList.Cells.Where(static cell => cell.Object.IsActive)
             .All(static cell => cell.Object.GetInChildren<UGUI_FriendReplyItem>().First().Person is not null));
-        Window.mApplicantList.Refill();
+        Window.mApplicantList.Refill(0);
         game.Click("accept");
         game.UntilText("as friend.");
         Assert.Equal(count - 1, Window.mApplicantList.Count);

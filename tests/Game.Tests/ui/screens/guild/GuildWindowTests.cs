@@ -61,7 +61,7 @@ public sealed class GuildWindowTests : WindowTests
         game.Until(static () => Window.mMainPage.mGuildListGuildGroup.Count == 10);
         Window.mMainPage.mGuildListGuildGroup.Refill(9);
         game.Until(static () => Window.mMainPage.mGuildListGuildGroup.Count == 11);
-        Window.mMainPage.mGuildListGuildGroup.Refill();
+        Window.mMainPage.mGuildListGuildGroup.Refill(0);
         game.Click("join");
         game.UntilText("You are now a member of");
         game.Click("okBtn");

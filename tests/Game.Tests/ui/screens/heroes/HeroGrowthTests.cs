@@ -11,7 +11,7 @@ public sealed class HeroGrowthTests : WindowTests
     private const int Doom = 100021;
     private const int Omniknight = 100008;
     private const int Shard = 1001009;
-    private const string Waits = "Rises again with your own level";
+    private const string Waits = "No hero rises above your own level";
 
     private static UGUI_HeroDetailInfoUI Window => UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!;
 
@@ -138,18 +138,22 @@ public sealed class HeroGrowthTests : WindowTests
         game.Click("risesAstral");
         game.UntilText("Not enough hero shards");
 
-        Tell("grant 8,5,30001,5;8,7,1001021,25");
+        Tell("grant 8,5,30001,9;8,7,1001021,25");
         game.Click("closeButton");
         Open(Doom);
         game.Click("evolution");
-        game.UntilText("5/3");
+        game.UntilText("9/3");
         game.Click("materialBtn");
         game.Until(() => Hero.Quality == 1);
         game.Until(static () => Window.heroGrowNormal.Object.IsActive);
         game.UntilText($"{CardTemplateSet.Instance.getCardTemplate(Hero.ID).Name}+1");
         Assert.True(int.Parse(Window.heroGrowNormal.attackPlus.Text, CultureInfo.InvariantCulture) > 0);
+        game.Until(static () => Window.heroGrowNormal.mAgain!.IsActive);
+        game.Click("again");
+        game.Until(() => Hero.Quality == 2);
+        game.UntilText($"{CardTemplateSet.Instance.getCardTemplate(Hero.ID).Name}+2");
+        Assert.False(Window.heroGrowNormal.mAgain!.IsActive);
         game.Click("ok");
-        game.UntilText("2/6");
         game.Click("stars");
         game.UntilText("25/20");
         Assert.Null(Upgrade().Look);
@@ -487,6 +491,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.Change("Ann", static state => (state.Cards[0].Level, state.Cards[1].Level, state.Cards[2].Level) = (20, 3, 7));
         OpenList();
         Assert.Equal([20, 7, 3], Levels());
+        Assert.Equal(Cells().Select(static c => c.CardInfo!.Index), UGUI_HeroUIBase.allCardsIndex);
         game.Click("sort");
         game.Click("quality");
         game.Until(() => Levels()[2] == 20);
@@ -494,7 +499,8 @@ public sealed class HeroGrowthTests : WindowTests
         game.Runtime.Advance(0.2);
         Assert.Equal(UGUI_HeroUIBase.supportTypeCards.Count, Levels().Count);
 
-        List<int> Levels() => [.. UIManager.Instance.getUI<UGUI_HeroListingUI>("HeroListingUI")!.heroGrid.Object.GetInChildren<UGUI_HeroCard>().Select(static c => c.CardInfo!.Level)];
+        IEnumerable<UGUI_HeroCard> Cells() => UIManager.Instance.getUI<UGUI_HeroListingUI>("HeroListingUI")!.heroGrid.Object.GetInChildren<UGUI_HeroCard>();
+        List<int> Levels() => [.. Cells().Select(static c => c.CardInfo!.Level)];
     }
 
     private void OpenList()

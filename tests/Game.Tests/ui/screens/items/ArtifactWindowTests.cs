@@ -103,6 +103,8 @@ public sealed class ArtifactWindowTests : WindowTests
         Refresh();
         (UGUI_FormationMainUI.mCurrnetEquipSlotIndex, UGUI_FormationMainUI.mCurrentCardIndex) = (4, hero.Index);
         UIManager.Instance.Open(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = ClientData.CardsData.GetCardByIndex(hero.Index)!.Equipments[4].item, defaultSubIndex = 2 });
+        game.Until(static () => UIManager.Instance.getUI<UGUI_ItemDetailUI>("ItemDetailUI") is { } window && window.Get<GrowthPages>()!.mTabs.Single(static t => t.IsOn).Object.Name == "purify");
+        game.Click("info");
         game.UntilText("Enhancement Level: 1");
         game.UntilText("Unlocks at Refine Level: 4");
         game.Click("light");

@@ -95,7 +95,7 @@ public sealed class MailWindowTests : IDisposable
     }
 
     [Fact]
-    public void ADeletedLetterMakesRoomForTheNewest()
+    public void AfterADeletedLetterComesItsNeighbour()
     {
         Receive(Letter(1, "a", 2, 111), Letter(2, "b"), Letter(3, "c"));
         Assert.Contains("c", game.Texts);
@@ -106,7 +106,7 @@ public sealed class MailWindowTests : IDisposable
         game.Send(new S2C_RemoveMail { Result = MR_Ok });
         game.Until(() => game.Requests.OfType<C2S_GetMailList>().Count() > lists);
         Receive(Letter(2, "b"), Letter(3, "c"));
-        Assert.Equal("c", Window.mContent.Text);
+        Assert.Equal("b", Window.mContent.Text);
         Assert.Empty(Claims);
     }
 

@@ -33,7 +33,9 @@ public sealed class CreationTests : IDisposable
         window.mNameInput.Text = "Two Words";
         game.Click("create");
         game.UntilText("Leave out the space");
-        window.mNameInput.Text = name;
+
+        // Whoever reads on with the space bar has typed one more.
+        window.mNameInput.Text = $" {name}";
         game.Click("create");
         game.Until(static () => Global.isInCityMap);
         Assert.Equal(name, Global.player!.Name);

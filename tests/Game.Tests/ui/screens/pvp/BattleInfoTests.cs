@@ -79,6 +79,17 @@ public sealed class BattleInfoTests : IDisposable
     }
 
     [Fact]
+    public void WhoWasAwayWhenTheChoiceEndedSeesTheDuel()
+    {
+        Begin(DeathMatch);
+        Stand(DeathMatchStatus.S_Choosing, [], [], isChoosing: true);
+        stage.Game.UntilText("Choosing a hero");
+        ComeBack();
+        Stand(DeathMatchStatus.S_Playing, [1, 0], [2, 3]);
+        UntilFight();
+    }
+
+    [Fact]
     public void WhoHasLostIsLedToWhereHeroesGrow()
     {
         Begin(new OnlineStage(GameType.GT_Solo));
@@ -102,6 +113,7 @@ public sealed class BattleInfoTests : IDisposable
     public void APointsBattleEndsWithItsPoints()
     {
         Begin(new OnlineStage(GameType.GT_Siege));
+        UntilFight();
         stage.Send(new S2C_NotifyCampInfo { GameType = GameType.GT_Siege, CampInfos = [new CampInfo_Siege { CurPoint = 345 }] });
         stage.Settle();
         stage.Game.Receive(Finished(isWon: true));
@@ -117,6 +129,17 @@ public sealed class BattleInfoTests : IDisposable
         stage.Info.MaxFighterPerSide = 1;
         stage.Battle.bNewGame = isNew;
         stage.Begin();
+    }
+
+    /// <summary>Loses the connection, and is in the battle again.</summary>
+    private void ComeBack()
+    {
+        stage.Cut();
+        stage.Until<C2S_Login>();
+        stage.SetUp();
+        stage.Until<C2S_GameLoaded>();
+        stage.Send(new S2C_GameStart());
+        stage.SendHeroes();
     }
 
     /// <summary>Says something, and waits until the game has heard it with all that was said before.</summary>

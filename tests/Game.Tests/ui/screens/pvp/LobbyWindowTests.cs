@@ -57,7 +57,7 @@ public sealed class LobbyWindowTests : WindowTests
         Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
         game.Click("teams");
         game.Click("PvPBGT_TeamDestoryTower");
-        game.UntilText("Frozen Canyon");
+        game.UntilText("Guard the base and prevent it from being attacked.");
         Lobby.setFightHero([2], [5]);
         game.UntilText("Join");
         game.Click("create");

@@ -49,6 +49,17 @@ public sealed class HeroPanelTests : IDisposable
     }
 
     [Fact]
+    public void AnEmptySlotNamesWhoeverWearsWhatFitsOutsideTheTeam()
+    {
+        Card reserve = new() { Index = 11, ID = 100003, Equipments = { [1] = new() { SlotIndex = 1, item = Pieces("1:2001001").Single() } } };
+        ClientData.CardsData.Cards.Add(reserve);
+        Open();
+        game.Click("equip1");
+        game.Runtime.Advance(0.2);
+        Assert.Contains($"Your bag holds nothing that fits. {reserve.Name}, who isn't in your team, wears something that does.", game.Texts);
+    }
+
+    [Fact]
     public void SlotsTellOfSetsOfRoomForStarsOfWhatIsBetterAndOfWhatWasForgotten()
     {
         Wear("0:1001004 1:2001003 2:3001003 4:6002000");

@@ -73,6 +73,11 @@ public sealed class TrainingWindowTests : WindowTests
         var window = UIManager.Instance.getUI<UGUI_TrainingUI>("TrainingUI")!;
         window.onClickGroup(window.mMainPageGrid.Object.GetInChildren<UGUI_JewelGemElement>().Last());
         game.UntilText("Choose what to keep");
+
+        // What the world tells anew takes nothing away.
+        game.HasPromptAnswers = true;
+        GameUpdate.Instance.Client!.getTrainingInfo();
+        game.Runtime.Advance(0.1);
         game.Click("save");
         game.Until(() => !game.Texts.Contains("Choose what to keep"));
         Assert.Empty(Ask(static me => me.State.Training.Results));

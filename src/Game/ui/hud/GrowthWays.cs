@@ -1,0 +1,16 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Where heroes grow, for those who have lost: the ways that are open to them.</summary>
+public sealed class GrowthWays : Component
+{
+    public SceneObject mSkills = null!;
+    public SceneObject mGear = null!;
+
+    protected override void OnEnable()
+    {
+        mSkills.SetActive(FeatureGate.Skills.IsOpen);
+        mGear.SetActive(FeatureGate.Refining.IsOpen);
+    }
+}
