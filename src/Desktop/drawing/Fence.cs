@@ -8,8 +8,8 @@ namespace Desktop;
 /// </summary>
 internal static partial class Fence
 {
-    /// <summary>So many are worth a start of their own. On few cores whoever orders more only holds up those who draw.</summary>
-    public static readonly int TrianglesPerPart = Environment.ProcessorCount > 2 ? 20_000 : 60_000;
+    /// <summary>So many are worth a start of their own.</summary>
+    public const int TrianglesPerPart = 20000;
 
     /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
     public const int WeightOfCall = 30;

@@ -202,8 +202,8 @@ public sealed class CityTutorialTests : IDisposable
             }
         }
 
-        // Two more wait until somebody sits at home, and until there is a cell.
-        Assert.Equal(24, lessons.Distinct().Count());
+        // Three more wait until somebody sits at home, until there is a cell, and until there is a whetstone.
+        Assert.Equal(23, lessons.Distinct().Count());
 
         GuideStepBase? Begin()
         {

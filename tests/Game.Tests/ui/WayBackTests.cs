@@ -19,7 +19,7 @@ public sealed class WayBackTests : IDisposable
             .Where(static w => w.Template.GetInChildren<Button>(withInactive: true).Any() &&
                 !w.Template.GetInChildren<Hotkey>(withInactive: true).Any(static h => h.Keys.Contains(Key.Escape)))
             .Select(static w => w.Name);
-        Assert.Equal(["NoticeUI", "BlackScreen", "CreatePlayerNameUI", "UpPartResource"], without);
+        Assert.Equal(["BlackScreen", "CreatePlayerNameUI", "UpPartResource"], without);
     }
 
     [Fact]

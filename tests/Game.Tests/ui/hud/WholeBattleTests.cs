@@ -53,6 +53,9 @@ public sealed class WholeBattleTests : IDisposable
     public void ADefeatLeadsToWhereHeroesGrow(string way, string window)
     {
         Begin();
+
+        // Ways that are shut aren't offered.
+        game.Order("level 30");
         End(isWon: false, "Defeat");
         game.Click(way);
         game.UntilOpen(window);
