@@ -5,17 +5,19 @@ namespace Desktop;
 /// <summary>Runs a programme until the player closes the window or the game ends itself.</summary>
 internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker)
 {
-    /// <param name="afterPicture">Is told the seconds since the start, before the picture is shown; true ends the loop.</param>
+    /// <param name="afterPicture">Is told how many seconds the game has kept up with, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
     {
-        var start = Stopwatch.GetTimestamp();
-        var last = start;
+        var last = Stopwatch.GetTimestamp();
+        var lived = 0.0;
         var isOver = false;
         while (!isOver && !window.WantsToClose && !programme.Current.IsOver)
         {
             var now = Stopwatch.GetTimestamp();
             var session = programme.Current;
-            session.Advance(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+            session.Advance(passed);
+            lived += Math.Min(passed, Session.LongestStep);
             last = now;
             if (!session.WantsPicture)
             {
@@ -27,7 +29,7 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             session.Play(loudspeaker);
             window.BeginPicture();
             session.Draw(artist, window.Area);
-            isOver = afterPicture?.Invoke(Stopwatch.GetElapsedTime(start).TotalSeconds) == true;
+            isOver = afterPicture?.Invoke(lived) == true;
             session.Hands.LookAgain();
             window.EndPicture();
             session.Hands.Read();

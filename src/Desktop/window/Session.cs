@@ -7,6 +7,9 @@ namespace Desktop;
 /// <summary>One runtime in the window: it is fed with input and time, drawn and heard.</summary>
 internal sealed class Session : IDisposable
 {
+    /// <summary>The game goes on by no more than this many seconds from one picture to the next.</summary>
+    public const double LongestStep = MostFramesPerPicture * Clock.FrameLength;
+
     private const int MostFramesPerPicture = 3;
 
     // Shorter stalls leave the connections alone.

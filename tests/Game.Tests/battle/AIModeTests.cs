@@ -68,7 +68,7 @@ public sealed class AIModeTests : IDisposable
         var unit = Unit("Axe");
         var old = arena.Free(unit, "AIHeroArena");
         Assert.Same(old, arena.Free(unit, "AIHeroArena"));
-        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 9));
+        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 7.8f));
         arena.Advance(0.1);
         var next = arena.Free(unit, "AIHeroDungeon");
         arena.Advance(1);

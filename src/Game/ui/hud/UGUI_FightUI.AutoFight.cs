@@ -9,6 +9,7 @@ namespace Game;
 public partial class UGUI_FightUI
 {
     private const string AutoFightFile = "_AutoFight.txt";
+    private const string SteeredFile = "_Steered.txt";
 
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
@@ -42,6 +43,15 @@ public partial class UGUI_FightUI
     /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
     private static SDungeonOpenInfo? AutoFightKeptBy =>
         Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) ? null : SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight);
+
+    /// <summary>In the first chapter, whoever has never steered a battle to its end begins the next one by hand.</summary>
+    private static void EndAutoFightOfBeginners()
+    {
+        if (!Global.isAutoFight)
+            PlayerFile.Write(SteeredFile, "1");
+        else if (PlayerFile.Read(SteeredFile) is null && SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight) is not null)
+            WantsAutoFight = Global.isAutoFight = false;
+    }
 
     /// <summary>The player takes over, for a moment at least.</summary>
     public void enterManualState()

@@ -38,6 +38,7 @@ public partial class UGUI_FightUI
         if (settlement.Rewards.Find(static reward => reward.Type == AttributeType.AT_Card) is NReward hero && !ClientData.CardsData.CardsByID.ContainsKey(hero.Value))
             Errand.Newcomer = CardTemplateSet.Instance.getCardTemplate(hero.Value);
         BeginResult();
+        EndAutoFightOfBeginners();
         if (isWin)
             Run(showWinPage());
         else if (IsTowerMap)

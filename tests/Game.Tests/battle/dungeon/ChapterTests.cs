@@ -32,9 +32,10 @@ public sealed class ChapterTests : IDisposable
         GameUpdate.Instance.Client!.OnCardDraw += static (_, _, _, _) => ClientData.CardsData.getCards(true);
         GameUpdate.Instance.Client.cardDraw(CardDraw.Option.O_Gold);
         game.Until(static () => ClientData.CardsData.getCardNumber == 2);
-        Global.isAutoFight = true;
         foreach (var stage in Enumerable.Range(FirstStage, Stages))
         {
+            // Whoever has never steered switches it on anew.
+            Global.isAutoFight = true;
             Win(game, stage);
             if (stage == StageWithShards)
                 CallAThirdHero(game);

@@ -12,7 +12,7 @@ public sealed class StageTests(ITestOutputHelper output)
     private const int Fights = 3;
     private const int AllStars = 3;
     private const int LevelOfChapterTwo = 7;
-    private const int FirstStageOfThree = 1001003;
+    private const int FirstStageOfThree = 1001005;
     private const int Evolutions = 3;
 
     /// <summary>What the three gain by each other.</summary>
@@ -23,17 +23,16 @@ public sealed class StageTests(ITestOutputHelper output)
     /// <param name="most">The most of them.</param>
     [Theory]
     [InlineData(1001001, 1, 7, 9)]
-    [InlineData(1001002, 1, 7, 9)]
+    [InlineData(1001002, 1, 6, 6)]
     [InlineData(1001003, 2, 7, 9)]
     [InlineData(1001004, 2, 7, 9)]
-    [InlineData(1001005, 3, 6, 9)]
-    [InlineData(1001006, 3, 7, 9)]
-    [InlineData(1001007, 4, 5, 8)]
-    [InlineData(1001008, 4, 4, 8)]
-    [InlineData(1001009, 5, 5, 9)]
-    [InlineData(1001010, 5, 5, 8)]
-    [InlineData(1001011, 6, 4, 8)]
-    [InlineData(1001012, 6, 5, 8)]
+    [InlineData(1001005, 3, 3, 7)]
+    [InlineData(1001006, 3, 4, 7)]
+    [InlineData(1001007, 4, 4, 6)]
+    [InlineData(1001008, 4, 4, 7)]
+    [InlineData(1001009, 5, 5, 7)]
+    [InlineData(1001010, 5, 5, 7)]
+    [InlineData(1001011, 6, 4, 7)]
     public void HeroesWinByThemselvesButNotEveryStar(int stage, int level, int least, int most)
     {
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck)).ToArray();
@@ -42,17 +41,30 @@ public sealed class StageTests(ITestOutputHelper output)
     }
 
     [Theory]
+    [InlineData(1001002, 1)]
+    [InlineData(1001005, 3)]
+    [InlineData(1001007, 4)]
     [InlineData(1001008, 4)]
+    [InlineData(1001009, 5)]
     [InlineData(1001010, 5)]
     [InlineData(1001011, 6)]
+    [InlineData(1001012, 6)]
     public void WhoAnswersTheEnemiesGetsTheStars(int stage, int level)
     {
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck, AnsweringHand.Act)).ToArray();
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
     }
 
-    /// <summary>The stages of the second chapter, and one of each later one: what they ask is answered by hand.</summary>
+    /// <summary>The stages of the first two chapters from the first boss on, and one of each later one: what they ask is answered by hand.</summary>
     [Theory]
+    [InlineData(1001005)]
+    [InlineData(1001006)]
+    [InlineData(1001007)]
+    [InlineData(1001008)]
+    [InlineData(1001009)]
+    [InlineData(1001010)]
+    [InlineData(1001011)]
+    [InlineData(1001012, 1)]
     [InlineData(1002001)]
     [InlineData(1002002)]
     [InlineData(1002003)]

@@ -253,6 +253,27 @@ public sealed class FightControlTests : IDisposable
         Assert.Equal((true, true, true), (Global.isAutoFight, UGUI_FightUI.WantsAutoFight, Global.GuideAutoFight));
     }
 
+    [Fact]
+    public void WhoeverHasNeverSteeredABattleToItsEndBeginsTheNextOneByHand()
+    {
+        SystemsOnOff.Instance.OnGetInfos([], [], [new() { TypeID = SystemOnOffManager.ESystemOnOffDungeonType.SOFDP_AuToFight, DungeonID = 7 }]);
+        Global.features.Add(GameFeature.GF_CloseAutoFightLimit);
+        Global.GuideKey = "Ann";
+        Begin();
+        Assert.False(IsAutoAfterABattle(isLedByThemselves: true));
+        Assert.False(IsAutoAfterABattle(isLedByThemselves: false));
+        Assert.True(IsAutoAfterABattle(isLedByThemselves: true));
+
+        bool IsAutoAfterABattle(bool isLedByThemselves)
+        {
+            if (isLedByThemselves)
+                screen.switchAutoFight();
+            screen.FightEnd(false, new());
+            Assert.Equal(Global.isAutoFight, UGUI_FightUI.WantsAutoFight);
+            return Global.isAutoFight;
+        }
+    }
+
     [Theory]
     [InlineData(30, "Walk on! The arrow leads to the next fight.", true)]
     [InlineData(5, "Your hero waits for you. Hold J to attack!", false)]
