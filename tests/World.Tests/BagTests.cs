@@ -124,6 +124,18 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void ShardsCallOnceThePlayerIsFarEnough()
+    {
+        Item.ModifiedInfo? told = null;
+        client.OnNotifyItemModified += info => told = info;
+        run.World.Commands.Run("level 4");
+        Assert.False(Give(Type.T_Material, SwordShard, 10).CanCombine);
+        me.GainExperience(me.State.Player.MaxExperience);
+        run.Until(() => told is not null);
+        Assert.Equal((SwordShard, 10, true), (told!.ItemID, told.ItemNum, told.CanCombine));
+    }
+
+    [Fact]
     public void AWornPieceGrowsWithItsHeroAndIsKept()
     {
         var hero = me.State.Cards.First(card => card.Equipments[0].item is not null);
