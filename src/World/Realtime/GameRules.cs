@@ -12,6 +12,9 @@ internal abstract class GameRules(Match match)
     /// <summary>Whether heroes come back after their death.</summary>
     public virtual bool HeroesReturn => true;
 
+    /// <summary>Whether those who have fallen will be back in any way, and keep their places among the others until then.</summary>
+    public virtual bool FallenAreAwaited => HeroesReturn;
+
     /// <summary>Whether all heroes stand on the field from the beginning.</summary>
     public virtual bool HeroesComeAtOnce => true;
 

@@ -424,7 +424,8 @@ internal sealed partial class Match
         // Everybody has a head there by now, on which the seconds are counted.
         foreach (var fallen in Units.Where(IsAwaited))
         {
-            TellReturn(fallen, fighter);
+            if (fallen.Returns)
+                TellReturn(fallen, fighter);
             Tell(new S2C_DestroyActor { Index = fallen.Index }, fighter);
         }
 
@@ -432,5 +433,5 @@ internal sealed partial class Match
         rules.Greet(fighter);
     }
 
-    private static bool IsAwaited(Unit unit) => unit is { Returns: true, IsOut: true, IsAlive: false };
+    private bool IsAwaited(Unit unit) => rules.FallenAreAwaited && unit is { Fighter: not null, IsOut: true, IsAlive: false };
 }

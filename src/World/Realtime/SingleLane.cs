@@ -12,6 +12,8 @@ internal sealed class SingleLane(Match match) : Skirmish(match)
 
     public override bool HeroesReturn => false;
 
+    public override bool FallenAreAwaited => true;
+
     public override void Step()
     {
         base.Step();

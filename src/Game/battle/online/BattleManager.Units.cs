@@ -226,6 +226,7 @@ public sealed partial class BattleManager
         actor.Info.Life = 0;
         actor.mIsAlive = false;
         actor.mAnimator?.SetInt("nLife", 0);
+        Screen?.UpdateLifeBar(actor);
         Screen?.setActorSkillLock(actor.Object.Name, true);
         Screen?.setActorCommonLock(actor.Object.Name, true);
         actor.onPvPDestroy();

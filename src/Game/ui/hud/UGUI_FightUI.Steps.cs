@@ -53,8 +53,9 @@ public partial class UGUI_FightUI
         }
         else if (IsTowerMap)
         {
-            // It is used by itself once it was held for long.
+            // It is used by itself once it was held for long, and another hero holds others.
             ShowRuneIcon(hero.mHaveRuneType);
+            ShowRebirthIcon(Fight?.Towers?.mRuneRebrithEffectDic.ContainsKey(hero.Object.Id) == true);
         }
     }
 

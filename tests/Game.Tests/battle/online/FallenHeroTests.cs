@@ -41,6 +41,23 @@ public sealed class FallenHeroTests : IDisposable
         Until(static () => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor is { mIsAlive: true });
     }
 
+    /// <summary>Those who have fallen in a lane wait for the others, and keep their places until then.</summary>
+    [Fact]
+    public void WhoComesBackSeesWhoHasFallen()
+    {
+        Ask(static me => me.State.Cards.ForEach(static hero => hero.Life = 1));
+        Ask(static me => me.World.Commands.Run("fight SingleTower 8"));
+        Until(static () => Fallen.Any());
+        var (before, fallen) = (Tower, Fallen.ToArray());
+        Ask(static me => me.World.Commands.Run("cut"));
+        Until(() => Tower is { } again && again != before && Fallen.Any());
+        Assert.Empty(fallen.Except(Fallen));
+    }
+
+    /// <summary>The player's heroes who are marked as fallen above the battle.</summary>
+    private static IEnumerable<int> Fallen => UIManager.Instance.getUI("FightUI")?.Object.GetInChildren<UGUI_FightUIHeroesActorIcon_ST>()
+        .Where(static icon => icon.Object.Name.StartsWith("own", StringComparison.Ordinal) && icon.mDeathStateObj!.IsActive).Select(static icon => icon.CardID) ?? [];
+
     /// <summary>What the game knows of a tower, which is told anew to whoever comes back.</summary>
     private static ActorInfo? Tower => BattleManager.Instance.AllActors.Values.OfType<DungeonTower>().FirstOrDefault()?.Info;
 

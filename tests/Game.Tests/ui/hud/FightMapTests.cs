@@ -85,8 +85,14 @@ public sealed class FightMapTests : IDisposable
         stage.Runtime.Advance(1);
         Assert.Equal((600, RuneType.RT_None, false), (hero.Info.Life, Global.mCurentRuneType, stage.IsSeen("rune")));
 
-        Begin(1, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(told));
-        Assert.False(stage.IsSeen("rune"));
+        Dictionary<int, SceneObject> rebirths = [];
+        var screen = Begin(1, prepare: battle => battle.Towers = Witness.Of<IDungeonTowerType>(told, (nameof(IDungeonTowerType.mRuneRebrithEffectDic), rebirths)));
+        screen.ShowRebirthIcon(true);
+        stage.Runtime.Advance(0.5);
+        Assert.Equal((false, false), (stage.IsSeen("rune"), stage.IsSeen("rebirth")));
+        rebirths[hero.Object.Id] = hero.Object;
+        stage.Runtime.Advance(0.5);
+        Assert.True(stage.IsSeen("rebirth"));
         hero.mHaveRuneType = RuneType.RT_Speed;
         stage.Runtime.Advance(0.5);
         hero.mHaveRuneType = RuneType.RT_None;
