@@ -9,10 +9,21 @@ public sealed class NavArrow
     /// <summary>Whoever is nearer needs no arrow.</summary>
     public const float InSight = 8;
 
+    private static readonly Color gold = new(1, 0.78f, 0.19f);
+
     private SceneObject? arrow;
 
     /// <summary>Where it points; none while it is hidden.</summary>
     public Vector3? Way => arrow.OrNone() is { IsActive: true } shown ? shown.Forward : null;
+
+    /// <summary>A new arrow. Its tip shows through the heroes: where they go away from the eye, they walk before it.</summary>
+    public static SceneObject? Make()
+    {
+        var made = GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        foreach (var model in made?.GetInChildren<ModelRenderer>() ?? [])
+            model.Look.Colors[Look.WhenHidden] = gold;
+        return made;
+    }
 
     /// <param name="goal">None hides the arrow.</param>
     public void Point(Vector3 from, Vector3? goal)
@@ -23,7 +34,7 @@ public sealed class NavArrow
             return;
         }
 
-        arrow = arrow.OrNone() ?? GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        arrow = arrow.OrNone() ?? Make();
         if (arrow is null)
             return;
         arrow.SetActive(true);

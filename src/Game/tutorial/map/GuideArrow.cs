@@ -17,7 +17,7 @@ public sealed class GuideArrow : Component
         mtargetPosition = targetPosition;
         if (Runtime.Roots.Find("Player") is not { } hero)
             return;
-        mNavArrow = mNavArrow.OrNone() ?? GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        mNavArrow = mNavArrow.OrNone() ?? NavArrow.Make();
         if (mNavArrow is { } arrow)
         {
             var way = (targetPosition - hero.Position).Unit();
