@@ -24,8 +24,8 @@ public sealed partial class DungeonManager
     public string Missing(StarCondition condition) => condition.Type switch
     {
         SCT_DestroyAllSceneObj when mDungeonSceneObject is { } objects && objects.Points.Count > mDestroyedSceneObject.Count =>
-            $" ({objects.Points.Count - mDestroyedSceneObject.Count} left)",
-        SCT_AllHeroLifePercent when !hasHeroDead && !isConditionFinished(condition) => $" (lowest {(int)(LowestLife * 100)}%)",
+            $" ({objects.Points.Count - mDestroyedSceneObject.Count}\u00a0left)",
+        SCT_AllHeroLifePercent when !hasHeroDead && !isConditionFinished(condition) => $" (lowest\u00a0{(int)(LowestLife * 100)}%)",
         _ => "",
     };
 

@@ -54,7 +54,7 @@ public sealed class StarTests : IDisposable
         Assert.Equal("", Missing(5000));
         hero.Info.Life--;
         Assert.False(IsMet(SCT_AllHeroLifePercent, 5000));
-        Assert.Equal(" (lowest 49%)", Missing(5000));
+        Assert.Equal(" (lowest\u00a049%)", Missing(5000));
         hero.Info.Life = hero.Info.MaxLife;
         DungeonManager.Instance.onChangeOneEndlessMember(default, ActorType.AT_Friend, "another");
         Assert.False(IsMet(SCT_AllHeroLifePercent, 5000));
