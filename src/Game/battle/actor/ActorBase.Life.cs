@@ -197,10 +197,13 @@ public partial class ActorBase
         var row = CardTemplateSet.Instance.getCardTemplate(mCardID);
         mCardSubType = row.SubType;
         mCardCampType = row.CampType;
-        GameManager.Instance.mFightFontUI?.setLifeBar(
-            Object, mIsHero || IsBuilding, mType is ActorType.AT_Enemy or ActorType.AT_EnemyTower, mIsBoss,
-            IsBuilding ? ClientCore.Card.CampType.CT_Unknown : row.CampType);
+        ShowLifeBar();
     }
+
+    /// <summary>Hangs a life bar over the unit, in the colours of its side.</summary>
+    private void ShowLifeBar() => GameManager.Instance.mFightFontUI?.setLifeBar(
+        Object, mIsHero || IsBuilding, mType is ActorType.AT_Enemy or ActorType.AT_EnemyTower, mIsBoss,
+        IsBuilding ? ClientCore.Card.CampType.CT_Unknown : mCardCampType);
 
     private void StartPassive(Skill skill)
     {

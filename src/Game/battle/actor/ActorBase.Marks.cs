@@ -127,6 +127,19 @@ public partial class ActorBase
 
     public void disableRangeObject() => clearSelfCircle();
 
+    /// <summary>The player has taken the unit, or left it: the ring and the colours over it tell which one it is.</summary>
+    internal void ShowWhoSteers()
+    {
+        if (mType == ActorType.AT_Self)
+            setSelfCircle();
+        else
+            clearSelfCircle();
+        if (!mIsAlive)
+            return;
+        mLifeBar?.Object.Destroy();
+        ShowLifeBar();
+    }
+
     public virtual void playSound(int nIndex)
     {
         if (nIndex < 0 || nIndex >= mSoundList.Count)

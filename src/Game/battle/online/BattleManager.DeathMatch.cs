@@ -61,8 +61,10 @@ public sealed partial class BattleManager
             ShowChoice(IsChoosing(isOwn: true));
 
         // Whoever was cut off when the choice ended has seen neither that nor the seconds before the first duel.
-        if (match is { Status: DeathMatchStatus.S_Playing } && bNewGame)
-            RealStartBattle();
+        if (match is not { Status: DeathMatchStatus.S_Playing } || !bNewGame && mDeachMatchChooseTurn == 0)
+            return;
+        mDeachMatchChooseTurn = 0;
+        RealStartBattle();
     }
 
     /// <summary>Shows what has been chosen so far, and whose turn it is.</summary>

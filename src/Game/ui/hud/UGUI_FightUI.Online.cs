@@ -176,9 +176,12 @@ public partial class UGUI_FightUI
     /// <summary>The server has given the player another hero.</summary>
     public void setPvPSingleTowerMainActor(ActorBase actor, int pvpAcotrindex)
     {
+        var before = mMainActor;
         clearCurControl();
         Register(mElements.Find(slot => slot.IsSwitchedOn && slot.Get<UGUI_FightUIHeadElement>()!.PVPActorIndex == pvpAcotrindex) ?? mElements[0], actor);
         Lead(actor);
+        before?.ShowWhoSteers();
+        actor.ShowWhoSteers();
         TakeOver(actor);
         foreach (var head in mDict.Values)
             Mark(head.element, head.actor == actor);

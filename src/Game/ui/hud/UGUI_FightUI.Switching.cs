@@ -94,7 +94,8 @@ public partial class UGUI_FightUI
         Lead(selectactor);
         setMainActor(selectactor);
         mMainActor = selectactor;
-        selectactor.setSelfCircle();
+        srcActor.ShowWhoSteers();
+        selectactor.ShowWhoSteers();
         repositionHeadIcon();
         updateSkillBtns();
         Fight?.Online?.SetPvPActorPos(selectactor, x, y, z, oriX, oriY, oriZ);

@@ -111,6 +111,7 @@ public sealed class FightRivalTests : IDisposable
         }
 
         screen.setPvPSingleTowerMainActor(units[5], 5);
+        Assert.Equal([5], units.Where(static unit => unit.Value.mEffectRangeObject is { IsActive: true }).Select(static unit => unit.Key));
         Assert.Equal((units[5], TeamOfLane), (screen.mMainActor, screen.mDict.Values.Select(static head => head.element).Distinct().Count()));
         Assert.Equal(["0.82", "0.82", "0.82", "0.82", "0.82", "1"], Heads());
         Global.isPvPBattle = false;

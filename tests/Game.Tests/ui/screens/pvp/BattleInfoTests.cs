@@ -78,10 +78,13 @@ public sealed class BattleInfoTests : IDisposable
         Assert.Equal(0, stage.Until<C2S_ChangeActor>().Index);
     }
 
-    [Fact]
-    public void WhoWasAwayWhenTheChoiceEndedSeesTheDuel()
+    /// <param name="isNew">False for somebody who has come into the running battle from the city.</param>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoWasAwayWhenTheChoiceEndedSeesTheDuel(bool isNew)
     {
-        Begin(DeathMatch);
+        Begin(DeathMatch, isNew);
         Stand(DeathMatchStatus.S_Choosing, [], [], isChoosing: true);
         stage.Game.UntilText("Choosing a hero");
         ComeBack();
