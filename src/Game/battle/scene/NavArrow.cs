@@ -13,6 +13,9 @@ public sealed class NavArrow
     private const float Ahead = 3;
     private const float Height = 1.5f;
 
+    /// <summary>What a hero still hides of it shows through him in this colour.</summary>
+    private static readonly Color gold = new(1, 0.78f, 0.19f);
+
     private SceneObject? arrow;
 
     /// <summary>Where it points; none while it is hidden.</summary>
@@ -27,12 +30,20 @@ public sealed class NavArrow
             return;
         }
 
-        arrow = arrow.OrNone() ?? GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        arrow = arrow.OrNone() ?? Make();
         if (arrow is null)
             return;
         arrow.SetActive(true);
         var way = ((there - from) with { Y = 0 }).Unit();
         arrow.Position = from + way * Ahead + Vector3.UnitY * Height;
         arrow.LookAt(arrow.Position + way);
+    }
+
+    private static SceneObject? Make()
+    {
+        var made = GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        foreach (var model in made?.GetInChildren<ModelRenderer>() ?? [])
+            model.Look.Colors[Look.WhenHidden] = gold;
+        return made;
     }
 }

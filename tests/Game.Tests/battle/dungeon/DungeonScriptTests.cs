@@ -249,6 +249,7 @@ public sealed class DungeonScriptTests : IDisposable
         Kill(full[0], hero);
         Kill(full[0], hero);
         Assert.Equal(1, Run.mCurGetGatherInfo);
+        Assert.Equal(" (3\u00a0left)", Run.Missing(new StarCondition { Type = StarConditionType.SCT_DestroyAllSceneObj }));
         Kill(full[1], hero);
         Kill(full[1], hero);
         var result = stage.UntilResult();
