@@ -95,14 +95,24 @@ public partial class Resident
     public IEnumerable<Item> SparesOf(Item item) => State.Items.Where(other =>
         other != item && other.ItemType == item.ItemType && other.ID == item.ID && other.IsUntouched);
 
-    /// <summary>Lets an item know how many of its kind make something else.</summary>
+    /// <summary>Lets an item know how many of its kind make something else, and whether the player is far enough for that.</summary>
     private void TellUse(Item item)
     {
-        item.CombineNeedNum = item.ItemType == Item.Type.T_Fragment
-            ? Heroes.ShardsForAHero
-            : Feature<Workshop>().Recipes.Find(recipe => recipe.IsOfShards && recipe.Uses(item.ItemType, item.ID))
-                ?.Materials.First().ItemNum ?? NotCombined;
-        item.CanCombine = item.CombineNeedNum != NotCombined;
+        var recipe = Feature<Workshop>().Recipes.Find(recipe => recipe.IsOfShards && recipe.Uses(item.ItemType, item.ID));
+        (item.CombineNeedNum, item.CanCombine) = item.ItemType == Item.Type.T_Fragment
+            ? (Heroes.ShardsForAHero, true)
+            : (recipe?.Materials.First().ItemNum ?? NotCombined, recipe?.Level <= Seen.Player.Level);
+    }
+
+    /// <summary>Tells what can be made of the bag at a new level.</summary>
+    private void TellNewUses()
+    {
+        foreach (var item in State.Items.Where(static item => !item.CanCombine && item.CombineNeedNum != NotCombined))
+        {
+            TellUse(item);
+            if (item.CanCombine)
+                TellChange(item);
+        }
     }
 
     private static Item.ModifiedInfo Describe(Item item, int num) => new()

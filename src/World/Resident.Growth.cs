@@ -111,6 +111,7 @@ public partial class Resident
             AbsValue = player.Level
         });
         Change(AttributeType.AT_Vitality, TeamUpgradeSet.Instance.calcLevelUpFinalVality(before, player.Level));
+        TellNewUses();
     }
 
     private void TellExperience() => Push(new S2C_NotifyModified

@@ -32,6 +32,17 @@ public sealed class ArenaTests : PlayerTests
     }
 
     [Fact]
+    public void WhoHasChosenNobodyDefendsWithReservesToo()
+    {
+        foreach (var hero in (int[])[100001, 100003, 100005, 100007])
+            me.AddCard(hero);
+        var team = me.State.Cards.Take(PlayerState.TeamSize).Select(static hero => hero.Index).ToArray();
+        me.State.Formations[me.State.CurrentFormation] = team;
+        Assert.Equal(team, Ask<S2C_GetArenaTeam>(client.getArenaTeam).Team.Cards.Select(static hero => hero.Index));
+        Assert.Equal(team, run.World.FindAnybody(me.State.Player.UUID)!.Defence.Select(static hero => hero.Index));
+    }
+
+    [Fact]
     public void AVictoryGivesTheRivalsPlaceAndCountsOnce()
     {
         var before = Now;

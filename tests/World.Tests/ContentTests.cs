@@ -84,6 +84,13 @@ public sealed partial class ContentTests : IDisposable
         });
 
     [Fact]
+    public void ThingsInOneFrameLookDifferent()
+    {
+        var things = new[] { Item.Type.T_Material, Item.Type.T_Lottery }.SelectMany(static kind => ItemTemplateSet.Instance.Items[kind].Values).ToList();
+        Assert.Equal(things, things.DistinctBy(static thing => (thing.ItemType, thing.Quality, thing.IconUrl)));
+    }
+
+    [Fact]
     public void EveryHeroHasFatesWithHeroesWhoExist()
     {
         var fates = run.World.Content.Get<Fates>("fates");

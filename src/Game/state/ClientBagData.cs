@@ -229,7 +229,7 @@ public sealed partial class ClientBagData
     private static void Refresh(Item item, Item.ModifiedInfo info)
     {
         (item.EnchantLevel, item.RefiningLevel, item.Star) = (info.EnchantLevel, info.RefiningLevel, info.Star);
-        (item.Experience, item.Attributes) = (info.Experience, info.Attributes);
+        (item.Experience, item.Attributes, item.CanCombine) = (info.Experience, info.Attributes, info.CanCombine);
         item.updateHalidomExperience();
     }
 

@@ -68,7 +68,7 @@ public sealed class Ladder(World world, RankSystem.RankType kind)
         HeadIcon = player.Seen.Player.HeadIconID,
         AllHeroes = new(() => [.. player.Seen.Cards.OrderByDescending(static hero => hero.BattlePoint)]),
         Team = [.. player.Seen.Placed.Select(static place => place.Hero)],
-        Defence = player.Seen.DefenceOf(player.Seen.Arena.Team),
+        Defence = player.Seen.DefenceOf(player.Seen.Arena.Team, PlayerState.TeamSize),
         Victories = player.Seen.Counts.GetValueOrDefault("arena victories"),
         IsPlayer = true
     };

@@ -40,10 +40,11 @@ public sealed class PlayerState
     public List<Card> Team => HeroesAt(Formations[CurrentFormation].Take(3));
 
     /// <summary>The heroes with these indexes, as players choose them to defend something; the main team when there are none.</summary>
-    public List<Card> DefenceOf(List<int> chosen)
+    /// <param name="most">So many of it may defend; of all six, the supporters are the reserves.</param>
+    public List<Card> DefenceOf(List<int> chosen, int most)
     {
         var team = HeroesAt(chosen);
-        return team.Count > 0 ? team : Team;
+        return team.Count > 0 ? team : HeroesAt(Formations[CurrentFormation].Take(most));
     }
 
     /// <summary>The heroes with these indexes, in that order; an index of nobody is left out.</summary>

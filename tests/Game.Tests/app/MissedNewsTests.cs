@@ -12,11 +12,16 @@ public sealed class MissedNewsTests : IDisposable
     {
         ["grows"] = static me =>
         {
-            me.Grant(Reward.ParseList("0,77;1,5;8,5,30010,3;8,0,1001003,1"));
+            me.Grant(Reward.ParseList("0,77;1,5;8,5,30010,3;8,0,1001003,1;9,100062"));
             me.GainExperience(5_000_000);
             me.Feature<Vip>().Credit(1000);
             me.Feature<Letters>().Deliver("News", "While you were away.", [.. Reward.ParseList("0,5")]);
             me.State.HeadIcons.Add(100021);
+        },
+        ["spends, and a new day begins"] = static me =>
+        {
+            Assert.True(me.Spend([.. Reward.ParseList("0,77;1,5;8,5,30010,3").Append(new NReward(AttributeType.AT_Vitality, 5))]));
+            me.World.Commands.Run("next-day");
         },
         ["is accepted by an organization"] = static me =>
             GuildLife.LetIn(me.World, me.World.Guilds.Find(me.World.Guilds.All.First(guild => !me.World.Guilds.IsFull(guild)).UUID)!, me.Seen.Player.UUID),
@@ -37,11 +42,18 @@ public sealed class MissedNewsTests : IDisposable
             Global.player!.Sync(w);
             ClientData.CardsData.Cards.OrderBy(static card => card.Index).ToList().ForEach(card => card.Sync(w));
             ClientData.BagData.GetAllItems().OrderBy(static item => item.Index).ToList().ForEach(item => item.Sync(w));
+            ClientData.handbookData.GetHandbook()!.Sync(w);
+            foreach (var chapter in ClientData.DungeonData.GetAllDungeonGroups()!)
+            {
+                chapter.Sync(w);
+                ClientData.DungeonData.GetDungeons(chapter.ID)?.ForEach(stage => stage.Sync(w));
+            }
+
             return $"""
                 {Convert.ToHexString(w.Written)}
                 {string.Join(' ', ClientData.MailData.GetAllMails().Select(static mail => mail.UUID))}
                 {string.Join(' ', Global.features)} {string.Join(' ', Global.playerExtraHeadIconInfo!.ExtraHeadIcons)}
-                {Global.mWCDType} {Global.mIsCanClaimDonationReward} {Global.player.GuildName} {Global.player.Level}
+                {Global.mWCDType} {Global.isSignedToday} {Global.mIsCanClaimDonationReward} {Global.player.GuildName} {Global.player.Level}
                 """;
         }
     }

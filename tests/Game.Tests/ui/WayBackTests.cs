@@ -75,6 +75,13 @@ public sealed class WayBackTests : IDisposable
         Assert.Equal(5, UGUI_VIPUI.currentLevelIndex);
     }
 
+    [Fact]
+    public void NobodyIsAskedToLeaveWhileABattleHasNoScreenYet()
+    {
+        SceneManager.Instance.mMapType = MapType.MT_EndlessTower;
+        Assert.True(UIManager.Instance.HasWayBack);
+    }
+
     /// <summary>The player gets the city's screen, and whoever looks after the game hears of it.</summary>
     [Fact]
     public void AnEmptyCityIsAFaultThatMendsItself()

@@ -33,6 +33,9 @@ public sealed partial class SceneManager
 
     public int CurMapID { get; set; }
 
+    /// <summary>The player fights, or is on the way to a map, where there may be no window yet.</summary>
+    public bool IsAway => currentLoad is not null || mMapType is not (MapType.MT_None or MapType.MT_City or MapType.MT_Mine or MapType.MT_CreateRole);
+
     /// <summary>The models of the heroes that stand in the city, which no window may release.</summary>
     public List<string> m_lstMainCityModle { get; } = [];
 

@@ -55,7 +55,7 @@ public sealed class ArenaFights(Resident player)
 
     private S2C_GetArenaTeam GetTeam(C2S_GetArenaTeam request)
     {
-        var team = State.DefenceOf(State.Arena.Team);
+        var team = State.DefenceOf(State.Arena.Team, MostHeroes);
         return new S2C_GetArenaTeam
         {
             Team = { BattlePoint = team.Sum(static card => card.BattlePoint), Level = State.Player.Level, Name = State.Player.Name, Cards = team }

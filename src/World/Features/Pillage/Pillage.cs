@@ -30,7 +30,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     internal bool IsExposed => IsOpen && Player.Seen.EndTimes.GetValueOrDefault(Guarded) <= World.Clock.Now;
 
     /// <summary>The heroes who defend the player's mine.</summary>
-    internal List<Card> Defence => Player.Seen.DefenceOf(Player.Seen.Pillage.Team);
+    internal List<Card> Defence => Player.Seen.DefenceOf(Player.Seen.Pillage.Team, MostHeroes);
 
     private bool IsOpen => MineRaids.RulesOf(World) is not null && Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_Pillage);
 

@@ -77,7 +77,7 @@ public partial class UGUI_Arena_MainPage
     {
         sweeps.End();
         if (mRaidRewardList.Count > 0)
-            Message.Instance.SendGetRewardPrompt([.. mRaidRewardList]);
+            Message.Instance.SendGetRewardPrompt(Reward.Sum(mRaidRewardList));
         mRaidRewardList.Clear();
     }
 

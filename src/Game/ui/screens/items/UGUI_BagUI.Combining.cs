@@ -96,7 +96,10 @@ public partial class UGUI_BagUI
             return;
         if (info.DstItemType != T_Halidom)
         {
-            Client?.itemCombine(info.CombineID);
+            if (Global.player?.Level < info.Level)
+                Message.Instance.sendNotice($"Player level is too low. This can be combined from Lv.{info.Level} on.");
+            else
+                Client?.itemCombine(info.CombineID);
             return;
         }
 

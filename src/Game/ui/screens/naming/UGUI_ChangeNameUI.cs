@@ -19,7 +19,7 @@ public sealed partial class UGUI_ChangeNameUI : UGUI_UIBase
 
     public void SubmitName(string name) => onClickRename();
 
-    public void onClickRename() => NewName.Send(mNameInput, static name => Client?.rename(name) == true);
+    public void onClickRename() => NewName.Send(mNameInput, static name => Client?.rename(name) == true, "The name does not meet the requirement! Failed to change!");
 
     [Hears]
     private void OnRename(SysError result)

@@ -74,12 +74,17 @@ public sealed partial class UGUI_EquipResolve : RecyclePage
     private void RequestEquipResolve() => Client?.getEquipDeconstructInfo([.. selectedResolveEquips.Select(static item => item.Index)]);
 
     [Hears]
-    private void onGetEquipDeconstructInfo(List<Reward> rewards) =>
+    private void onGetEquipDeconstructInfo(List<Reward> rewards)
+    {
+        // Others may be chosen by now.
+        if (Client?.Question is C2S_GetEquipDeconstructInfo { Indices: var asked } && !asked.SequenceEqual(selectedResolveEquips.Select(static item => item.Index)))
+            return;
         Window.mFragRecyclePreviewPage.Show("Split Equipment", "Split the equipment to obtain the following items.", rewards, () =>
         {
             foreach (var item in selectedResolveEquips)
                 Client?.equipDeconstruct(item.Index);
         });
+    }
 
     [Hears]
     private void OnEquipDeconstruct(int itemIndex, SysError result, List<Reward> rewards)

@@ -60,6 +60,8 @@ public sealed partial class UGUI_FragmentRecycle : RecyclePage
 
     private void Choose(UGUI_ItemTipsGrid cell, int num)
     {
+        // What was asked about others is not shown any more.
+        mPreviewNeedDic.Clear();
         var shard = ShardOf(cell);
         num = Math.Clamp(num, 0, shard.NumOwned);
         if (num == 0)

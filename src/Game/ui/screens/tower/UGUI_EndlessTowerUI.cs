@@ -30,6 +30,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
 
     /// <summary>None before the server has told it.</summary>
     private EndlessTower.Info? mInfo;
+    private List<Player.MainTeamSlotInfo> mTeam = [];
 
     private static EndlessTowerData Tower => EndlessTowerData.Instance;
 
@@ -87,6 +88,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
 
     private static void Ask()
     {
+        ClientData.CardsData.getCards(false);
         Client?.getMainTeam();
         Client?.getEndlessTowerInfo();
         Client?.getEndlessTowerCards();
@@ -118,7 +120,15 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
     [Hears]
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
-        var power = infos.Where(static place => place.CardIndex != -1).Sum(static place => ClientData.CardsData.GetCardByIndex(place.CardIndex)?.BattlePoint ?? 0);
+        mTeam = infos;
+        Draw();
+    }
+
+    /// <summary>Heroes who have grown in a battle may be told of after the team.</summary>
+    [Hears(nameof(ClientData.OnChanged))]
+    private void Draw()
+    {
+        var power = mTeam.Where(static place => place.CardIndex != -1).Sum(static place => ClientData.CardsData.GetCardByIndex(place.CardIndex)?.BattlePoint ?? 0);
         textTotalBattlePoint.Text = $"Team Vemt: {power:N0}";
     }
 

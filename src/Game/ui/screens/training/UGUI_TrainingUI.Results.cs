@@ -100,11 +100,11 @@ public partial class UGUI_TrainingUI
             Client?.saveTrainingResult(group.ID, [.. selectIndex]);
     }
 
-    public void onClickCancelResult()
+    public void onClickCancelResult() => GiveUpOutcomes(() =>
     {
         Client?.getTrainingInfo();
         ShowOutcomes(false);
-    }
+    });
 
     [Hears]
     public void onTrain(SysError result, List<TrainingResult> trainingResult)
@@ -149,6 +149,15 @@ public partial class UGUI_TrainingUI
     private static int GemsFor(TrainingGroup group, int times, Option option) => group.Free
         ? 0
         : Reward.AmountOf(AttributeType.AT_Gems, (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []));
+
+    /// <summary>What was paid for with diamonds isn't dropped by a wrong press.</summary>
+    private void GiveUpOutcomes(Action then)
+    {
+        if (mAttriMainPage.IsSwitchedOn && gemsSpent > 0)
+            Message.Instance.Ask($"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?", then, "Leave");
+        else
+            then();
+    }
 
     /// <summary>Only what the player does with them ends it: what he paid for stays, whatever the world tells meanwhile.</summary>
     private void ShowOutcomes(bool areThere)

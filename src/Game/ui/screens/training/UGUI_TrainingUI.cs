@@ -54,16 +54,7 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
         Client?.getTrainingInfo();
     }
 
-    public void onClickExit()
-    {
-        if (mAttriMainPage.IsSwitchedOn && gemsSpent > 0)
-        {
-            Message.Instance.Ask($"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?", LeadBack, "Leave");
-            return;
-        }
-
-        LeadBack();
-    }
+    public void onClickExit() => GiveUpOutcomes(LeadBack);
 
     public void onClickGroup(UGUI_JewelGemElement cell)
     {

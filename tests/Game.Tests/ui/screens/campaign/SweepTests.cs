@@ -55,7 +55,7 @@ public sealed class SweepTests : IDisposable
             game.Receive(new S2C_ArenaRaids { Result = SysError.E_Ok, Rewards = [new NReward(AttributeType.AT_Gold, 1000 + run)] });
         }
 
-        Assert.Equal(["1001", "1002", "1003", "1004", "1005"], game.Texts.Where(static t => t.StartsWith("100", StringComparison.Ordinal)));
+        Assert.Contains("5015", game.Texts);
         game.Client.getPlayer();
         game.UntilAsked<C2S_GetPlayer>();
         Assert.Equal(5, game.Requests.OfType<C2S_ArenaRaids>().Count());

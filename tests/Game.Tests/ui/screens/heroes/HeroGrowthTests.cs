@@ -338,6 +338,19 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void NobodyEvolvesByWhatTheHeroBeforeNeeded()
+    {
+        Tell("grant 8,5,30001,3");
+        Open(Doom);
+        game.Click("evolution");
+        game.Until(static () => Window.heroMaterials.mButton.IsSwitchedOn);
+        game.Order("delay 1");
+        game.HasPromptAnswers = false;
+        game.Click("next");
+        Assert.False(Window.heroMaterials.mButton.IsSwitchedOn);
+    }
+
+    [Fact]
     public void EvolvingFromTheMaterialsIsConfirmedFirst()
     {
         Tell("grant 8,5,30001,3");

@@ -61,6 +61,21 @@ public sealed class ArtifactWindowTests : WindowTests
     }
 
     [Fact]
+    public void TheChoiceOfOrdersGoesByEscapeAndTheWindowStays()
+    {
+        Open($"8,4,{Wrath},1");
+        game.Click("sort");
+        game.UntilText("Quality");
+        game.Runtime.Advance(0.4);
+        var input = game.Runtime.Single<Input>();
+        input.Press(Key.Escape);
+        game.Runtime.Advance();
+        input.Release(Key.Escape);
+        game.Until(() => !game.Texts.Contains("Quality"));
+        Assert.NotNull(UIManager.Instance.getUI("HeroHalidomUI"));
+    }
+
+    [Fact]
     public void RefiningTakesWhatItSays()
     {
         Open($"8,4,{Wrath},1;8,5,30040,1");

@@ -95,6 +95,30 @@ public sealed class SpecialEquipmentTests : WindowTests
         game.UntilText("Current Level: 12/120");
     }
 
+    [Theory]
+    [InlineData("refine", "1", "Press a stone, or hold it")]
+    [InlineData("cellEnhance", "4", "Press a place to choose what the cell is fed")]
+    [InlineData("cellRefine", "5", "Refine Level: 9")]
+    public void EachMasterLeadsToWhereItsPiecesGrow(string master, string piece, string page)
+    {
+        Tell("level 60");
+        game.Change("Ann", static state =>
+        {
+            foreach (var slot in state.Cards[0].Equipments.Values)
+            {
+                var (type, id) = slot.SlotIndex < 4 ? ((Item.Type)slot.SlotIndex, 1_000_000 * slot.SlotIndex + 1001003) : (Item.Type.T_Halidom, 6001000);
+                (slot.Equiped, slot.item) = (true, new Item(type, id, 1, ++state.LastItemIndex, 0, 12, 9, 0, 0, false));
+            }
+        });
+        UIManager.Instance.OpenUIAsync("FormationMainUI");
+        game.Until(static () => UGUI_FormationMainUI.mCurrentCardIndex != -1);
+        game.Click("masters");
+        game.Click(master);
+        game.Click(piece);
+        game.UntilOpen("ItemDetailUI");
+        game.UntilText(page);
+    }
+
     private void Open(string window)
     {
         UIManager.Instance.OpenUIAsync(window);

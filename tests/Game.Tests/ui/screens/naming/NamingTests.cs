@@ -22,8 +22,8 @@ public sealed class NamingTests : IDisposable
     [InlineData("", "Please input your name.")]
     [InlineData("ab", "Name must be 3-16 characters.")]
     [InlineData("一二三四五六七八九", "Name must be 3-16 characters.")]
-    [InlineData("a\u3000b", "The name does not meet the requirement! Failed to create!")]
-    [InlineData("a|b", "The name does not meet the requirement! Failed to create!")]
+    [InlineData("a\u3000b", "The name does not meet the requirement! Failed to change!")]
+    [InlineData("a|b", "The name does not meet the requirement! Failed to change!")]
     [InlineData("一a", null)]
     [InlineData("一二三四五六七八", null)]
     public void ANameIsRefusedWithAReason(string name, string? refusal)

@@ -59,6 +59,24 @@ public sealed class RecycleWindowTests : WindowTests
     }
 
     [Fact]
+    public void NothingIsTakenApartThatWasChosenAfterTheQuestion()
+    {
+        Tell($"grant 8,0,{Sword},2");
+        Open(0);
+        game.Click("auto");
+        game.Click("take");
+        game.Order("delay 0.5");
+        game.HasPromptAnswers = false;
+        game.Click("split");
+        game.Click("okBtn");
+        game.Click("auto");
+        game.Runtime.Advance(0.5);
+        game.HasPromptAnswers = true;
+        game.Runtime.Advance(0.5);
+        Assert.DoesNotContain("Split Equipment", game.Texts);
+    }
+
+    [Fact]
     public void APieceIsResetForDiamonds()
     {
         Tell($"grant 8,0,{Sword},2");

@@ -47,6 +47,15 @@ public sealed class TowerWindowTests : IDisposable
         game.UntilAsked<C2S_LeaveEndlessTower>();
     }
 
+    [Fact]
+    public void HeroesWhoHaveGrownCountWhenTheyAreToldOfAfterTheTeam()
+    {
+        game.Receive(new S2C_GetMainTeam { Infos = [new() { SlotIndex = 0, CardIndex = 11 }] });
+        game.Receive(new S2C_GetCards { Cards = [new Card { Index = 11, BattlePoint = 1234 }] });
+        game.Receive(new S2C_GetCards());
+        game.UntilText("Team Vemt: 1,234");
+    }
+
     private void Tell(int attempts, int floor = 0, int highest = 0) => game.Receive(new S2C_GetEndlessTowerInfo
     {
         Info =

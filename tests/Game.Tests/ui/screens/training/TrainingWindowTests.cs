@@ -49,6 +49,8 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText("You paid 10 Diamonds for this training.");
         game.Click("cancelBtn");
         game.Click("cancel");
+        game.UntilText("You paid 10 Diamonds for this training.");
+        game.Click("okBtn");
         game.Until(() => !game.Texts.Contains("Choose what to keep"));
 
         Tell("next-day");
