@@ -3,11 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The arrow at the hero's feet, which points to the next fight.</summary>
+/// <summary>The arrow before the hero, which points to the next fight.</summary>
 public sealed class NavArrow
 {
     /// <summary>Whoever is nearer needs no arrow.</summary>
     public const float InSight = 8;
+
+    /// <summary>Nearer or lower, a hero who looks away from the camera hides it.</summary>
+    private const float Ahead = 3;
+    private const float Height = 1.5f;
 
     private SceneObject? arrow;
 
@@ -27,7 +31,8 @@ public sealed class NavArrow
         if (arrow is null)
             return;
         arrow.SetActive(true);
-        arrow.Position = from + Vector3.UnitY * 0.2f;
-        arrow.LookAt(arrow.Position + (there - from) with { Y = 0 });
+        var way = ((there - from) with { Y = 0 }).Unit();
+        arrow.Position = from + way * Ahead + Vector3.UnitY * Height;
+        arrow.LookAt(arrow.Position + way);
     }
 }

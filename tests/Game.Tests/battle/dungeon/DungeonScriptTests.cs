@@ -310,7 +310,7 @@ public sealed class DungeonScriptTests : IDisposable
     [Fact]
     public void ANewEnemyIsIntroducedOnceToAPlayer()
     {
-        const int NewEnemy = 200002;
+        const int NewEnemy = 200005;
         Global.GuideKey = Guid.NewGuid().ToString();
         for (var i = 0; i < 2; i++)
         {
