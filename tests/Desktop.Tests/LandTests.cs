@@ -9,15 +9,17 @@ public sealed class LandTests
 
     /// <summary>The sky is spared only where no line of sight passes the land's edge, goes below it or rises.</summary>
     [Theory]
-    [InlineData(6, -20, 40, true)]
-    [InlineData(6, -20, 15, false)]
-    [InlineData(6, 15, 40, false)]
-    [InlineData(6, -31, 40, false)]
-    [InlineData(1, -20, 40, false)]
-    public void Whoever_looks_down_on_land_sees_no_sky(float height, float z, float slope, bool isFilled)
+    [InlineData(0, 6, -20, 40, true)]
+    [InlineData(0, 6, -20, 15, false)]
+    [InlineData(0, 6, 15, 40, false)]
+    [InlineData(0, 6, -31, 40, false)]
+    [InlineData(0, 1, -10, 40, true)]
+    [InlineData(0, -0.1f, -10, 40, false)]
+    [InlineData(20, 1, 20, 60, false)]
+    public void Whoever_looks_down_on_land_sees_no_sky(float x, float height, float z, float slope, bool isFilled)
     {
         using var runtime = new Runtime();
-        var eye = new SceneObject("eye") { Position = new Vector3(0, height, z), Rotation = Turn.FromDegrees(slope, 0, 0) };
+        var eye = new SceneObject("eye") { Position = new Vector3(x, height, z), Rotation = Turn.FromDegrees(slope, 0, 0) };
         var view = new View(eye.Add(new Camera { FieldOfView = 40 }), 0);
 
         Assert.Equal(isFilled, Land.Of(Read(Ground))!.Fills(view, Pose.Identity));

@@ -154,7 +154,11 @@ public sealed class BagTests : IDisposable
         Assert.True(hero.Attack > attack);
 
         run.World.Commands.Run("level 24");
-        Assert.Equal((SysError.E_Ok, SysError.E_NoEnoughMaterial, SysError.E_Ok), (Refine(100), Refine(1), GiveStar()));
+        var refined = Ask<S2C_EquipRefining>(() => client.equipRefining(sword.Index, (int)Type.T_Material, 30011, 100));
+        Assert.Equal((SysError.E_Ok, SysError.E_NoEnoughMaterial, SysError.E_Ok), (refined.Result, Refine(1), GiveStar()));
+
+        // The life that the third level brings is announced by itself.
+        Assert.Equal((true, false), (sword.Attributes.ContainsKey(MagicAttribute.MA_Life), refined.NewAttributes.ContainsKey(MagicAttribute.MA_Life)));
         Assert.Equal((3, 40, 1), (sword.RefiningLevel, sword.Experience, sword.Star));
         Assert.Equal((3, 1), (me.Done(Deed.EquipmentEnhanced), me.Done(Deed.EquipmentRefined)));
 

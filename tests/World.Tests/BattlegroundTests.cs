@@ -245,6 +245,28 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void InALaneThePlayerSteersWhoeverIsLeftAndThenTheFirstAgain()
+    {
+        var me = new BattlePlayer("me", "me", Level, [Hero(1, 100), Hero(3000, 100)], IsResident: false);
+        Open(BattleGame.GameType.GT_SingleTower, [[me], [new BattlePlayer("she", "", Level, [Hero(1_000_000, 300), Hero(1_000_000, 300)], IsResident: true)]], 8);
+        var seat = Enter(me);
+        PlayOn(seat, () => seat.Client.actorMoveTo(seat.Stands.GetValueOrDefault(2).X, 0, seat.Stands.GetValueOrDefault(2).Y), () => seat.Steered == 1);
+        PlayOn(seat, static () => { }, () => !seat.Units.ContainsKey(1));
+        PlayOn(seat, static () => { }, () => seat.Units.ContainsKey(1));
+        var goal = seat.Units[0] + new Vector2(1, 2);
+        seat.Client.actorMoveTo(goal.X, 0, goal.Y);
+        PassASecond(seat);
+        Assert.Equal(goal, seat.Ways[0]);
+
+        static Card Hero(int life, int attack)
+        {
+            var hero = HeroBook.Make(100001, Level);
+            (hero.Life, hero.CurLife, hero.Attack) = (life, life, attack);
+            return hero;
+        }
+    }
+
+    [Fact]
     public void ABattleIsOverOnceItsPlayersHaveGivenUp()
     {
         var me = Player("me", 100001);
@@ -331,9 +353,10 @@ public sealed class BattlegroundTests : IDisposable
 
     /// <summary>Lets the battle come to its end.</summary>
     /// <param name="act">What the player does every second.</param>
-    private void PlayOn(Seat seat, Action act)
+    /// <param name="until">Ends it sooner.</param>
+    private void PlayOn(Seat seat, Action act, Func<bool>? until = null)
     {
-        while (outcomes.Count == 0)
+        while (outcomes.Count == 0 && until?.Invoke() != true)
         {
             act();
             PassASecond(seat);
@@ -376,7 +399,7 @@ public sealed class BattlegroundTests : IDisposable
             client.OnGameInitActorInfo += some => Game.addActorInfo(some);
             // What follows is answered once the server knows that everything is loaded.
             client.OnGameInitActorInfoEnd += () => _ = client.gameLoaded() && client.changeCtrlHero(Game.FighterInfos[Index].ActorInfoIndex[0]);
-            client.OnChangeCtrlHero += _ => IsReady = true;
+            client.OnChangeCtrlHero += index => (IsReady, Steered) = (true, index);
             client.OnGameStart += () => HasStarted = true;
             client.OnGameOver += winner => Winner = winner;
             client.OnCreateActor += (_, index, _, _, _, _, _, x, _, z, _, _, _) => Units[index] = new(x, z);
@@ -401,6 +424,9 @@ public sealed class BattlegroundTests : IDisposable
         public bool IsReady { get; private set; }
         public bool HasStarted { get; private set; }
         public int? Winner { get; private set; }
+
+        /// <summary>The hero whom the server has given the player.</summary>
+        public int Steered { get; private set; }
 
         /// <summary>How often the clock was told.</summary>
         public int Seconds { get; private set; }

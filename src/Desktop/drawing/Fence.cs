@@ -1,9 +1,10 @@
 using System.Runtime.InteropServices;
+using Raylib_cs;
 
 namespace Desktop;
 
 /// <summary>
-/// Waits for the picture that was ordered. Where the processor draws, that is most of the time of a picture, and
+/// Helps a processor that draws, and waits for the picture that was ordered. There, that is most of the time of a picture, and
 /// showing it would wait all the same, but with closed eyes: short presses of the player would be lost.
 /// </summary>
 internal static partial class Fence
@@ -14,6 +15,7 @@ internal static partial class Fence
     /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
     public const int WeightOfCall = 30;
 
+    private const uint ColorsDepthsAndStencils = 0x4500;
     private const uint AllCommands = 0x9117;
     private const uint IsLate = 0x911b;
     private const uint Flush = 1;
@@ -41,6 +43,18 @@ internal static partial class Fence
         Start();
     }
 
+    /// <summary>
+    /// Clears the window. Its depths share their places with stencils that nobody uses: a software renderer that is to
+    /// clear the depths only takes care of the stencils, pixel by pixel.
+    /// </summary>
+    public static void ClearWindow()
+    {
+        if (isNeeded)
+            Clear(ColorsDepthsAndStencils);
+        else
+            Rlgl.ClearScreenBuffers();
+    }
+
     /// <param name="meanwhile">Is called every few milliseconds.</param>
     public static void Await(Action meanwhile)
     {
@@ -60,6 +74,9 @@ internal static partial class Fence
             Remove(lastPart);
         lastPart = 0;
     }
+
+    [LibraryImport("libGL.so.1", EntryPoint = "glClear")]
+    private static partial void Clear(uint buffers);
 
     [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
     private static partial void Start();

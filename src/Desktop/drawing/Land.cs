@@ -6,10 +6,11 @@ namespace Desktop;
 /// <summary>Land without holes. Who looks down on it sees nothing of the sky, and whoever draws may spare it.</summary>
 internal sealed class Land
 {
+    private readonly Mesh mesh;
     private readonly Vector3 low;
     private readonly Vector3 high;
 
-    private Land(Vector3 low, Vector3 high) => (this.low, this.high) = (low, high);
+    private Land(Mesh mesh, Vector3 low, Vector3 high) => (this.mesh, this.low, this.high) = (mesh, low, high);
 
     /// <summary>None where the mesh is anything else.</summary>
     public static Land? Of(Mesh mesh)
@@ -29,14 +30,14 @@ internal sealed class Land
         }
 
         var room = (high.X - low.X) * (high.Z - low.Z);
-        return room > 0 && Math.Abs(whole / room - 1) < 0.001 && Math.Abs(turned) > whole * 0.999 ? new Land(low, high) : null;
+        return room > 0 && Math.Abs(whole / room - 1) < 0.001 && Math.Abs(turned) > whole * 0.999 ? new Land(mesh, low, high) : null;
     }
 
     /// <summary>True when it reaches beyond all edges of a view from above.</summary>
     public bool Fills(in View view, in Pose pose)
     {
         var eye = Vector3.Transform(view.Eye.Position - pose.Position, Quaternion.Conjugate(pose.Rotation)) / pose.Scale;
-        if (eye.Y <= high.Y || !IsWithin(eye))
+        if (!IsWithin(eye))
             return false;
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)])
         {
@@ -47,7 +48,21 @@ internal sealed class Land
                 return false;
         }
 
-        return true;
+        return !IsInHill(eye);
+    }
+
+    /// <summary>Whether land may lie above a point.</summary>
+    private bool IsInHill(Vector3 point)
+    {
+        for (var i = 0; point.Y <= high.Y && i < mesh.Triangles.Length; i += 3)
+        {
+            var (a, b, c) = (mesh.Positions[mesh.Triangles[i]], mesh.Positions[mesh.Triangles[i + 1]], mesh.Positions[mesh.Triangles[i + 2]]);
+            var (from, to) = (Vector3.Min(Vector3.Min(a, b), c), Vector3.Max(Vector3.Max(a, b), c));
+            if (point.Y <= to.Y && point.X >= from.X && point.X <= to.X && point.Z >= from.Z && point.Z <= to.Z)
+                return true;
+        }
+
+        return false;
     }
 
     private bool IsWithin(Vector3 point) => point.X >= low.X && point.X <= high.X && point.Z >= low.Z && point.Z <= high.Z;

@@ -20,9 +20,12 @@ internal sealed class ModelShaders : IDisposable
 
     private static IEnumerable<string> Options(string? shading, bool dissolves)
     {
-        if (shading is not null)
-            yield return shading;
+        yield return shading ?? "BANDS";
         if (dissolves)
             yield return "DISSOLVE";
+
+        // All else is reckoned for the corners only.
+        if (dissolves || shading is null)
+            yield return "BY_PIXEL";
     }
 }

@@ -85,7 +85,7 @@ internal sealed unsafe class GameWindow : IDisposable
         Area = Fit(width, height);
         Rlgl.Viewport(0, 0, width, height);
         Rlgl.ClearColor(0, 0, 0, 255);
-        Rlgl.ClearScreenBuffers();
+        Fence.ClearWindow();
     }
 
     /// <summary>Shows what was drawn and takes in what the player did meanwhile.</summary>

@@ -151,13 +151,12 @@ public sealed partial class BuyResourcesMessage
 
     public void NoEnoughNumWhenPassiveBuy(ResShop.Type type) => Message.Instance.sendNotice(GoodsOf(type).Shortage);
 
-    /// <summary>A player who does not want to top up is not asked about the offer that waits, either.</summary>
+    /// <summary>The offer that waits behind the question goes with it: it can't be paid, and lies over the store.</summary>
     public void onClickChangeToVipPage(bool isClickOk, bool isSelect)
     {
+        offer?.Dispose();
         if (isClickOk)
             UIManager.Instance.OpenUIAsync("VIPUI");
-        else
-            offer?.Dispose();
     }
 
     /// <summary>Tells the player that they have too few diamonds, and leads to the shop.</summary>
@@ -176,8 +175,7 @@ public sealed partial class BuyResourcesMessage
     public void BuyGems(bool ok, bool cance)
     {
         FreeRequestObject();
-        if (ok)
-            UIManager.Instance.OpenUIAsync("VIPUI");
+        onClickChangeToVipPage(ok, cance);
         ResetData();
     }
 

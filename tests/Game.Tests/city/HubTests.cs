@@ -13,7 +13,7 @@ public sealed class HubTests : IDisposable
         game.AddTestWindows("OstrevandCrusadeUI", "HolloksExpulsionUI", "WayOfTower", "PvPBattleUI");
         game.SignIn();
         Global.player = new Player { Level = 20 };
-        GameStage.OpenAt((SOFT_EndlessTower, 20), (SOFT_HolloksExpulsion, 20), (SOFT_Mine, 21));
+        GameStage.OpenAt((SOFT_EndlessTower, 20), (SOFT_HolloksExpulsion, 20), (SOFT_Mine, 21), (SOFT_PVP_Siege, 21));
     }
 
     private static bool IsOpen(string window) => UIManager.Instance.getUI(window) is not null;
@@ -35,7 +35,7 @@ public sealed class HubTests : IDisposable
     public void WhatIsStillClosedSaysWhen()
     {
         var hub = game.Open<UGUI_ActionSelectUI>("ActionSelectUI");
-        Assert.Equal(["mineBtn"], hub.mModes.Where(static mode => mode.mLock.IsSwitchedOn).Select(static mode => mode.Object.Name));
+        Assert.Equal(["PvEBtn", "mineBtn"], hub.mModes.Where(static mode => mode.mLock.IsSwitchedOn).Select(static mode => mode.Object.Name));
         game.Click("mineBtn");
         Assert.Contains("Feeding Ground unlocks at Lv.21.", game.Texts);
         game.Remove("ActiveDungeonUI");

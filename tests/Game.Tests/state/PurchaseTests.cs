@@ -62,6 +62,21 @@ public sealed class PurchaseTests : IDisposable
         Assert.Equal(1, bought);
     }
 
+    [Theory]
+    [InlineData("okBtn")]
+    [InlineData("cancelBtn")]
+    public void WhatCannotBePaidIsNotOfferedAgain(string answer)
+    {
+        Shop.BuyResRequest(T_Gold, true, null);
+        Offer(T_Gold, 3);
+        game.Click("okBtn");
+        game.Receive(new S2C_BuyRes { Type = T_Gold, Result = SysError.E_NoEnoughGems });
+        game.UntilText("You don't have enough Diamonds");
+        Offer(T_Gold, 3);
+        game.Click(answer);
+        Assert.DoesNotContain(game.Texts, static t => t.Contains("Exchange Diamonds", StringComparison.Ordinal));
+    }
+
     [Fact]
     public void AfterTheLastExchangeNothingIsOfferedForNothing()
     {

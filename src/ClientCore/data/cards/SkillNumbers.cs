@@ -37,7 +37,7 @@ public static partial class SkillNumbers
         var next = skill with { Level = skill.Level + 1 };
         var growing = Number().Matches(skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1)
             .Where(m => skill.Growth.ContainsKey(m.Groups["column"].Value)).DistinctBy(static m => m.Value).ToList();
-        var gains = growing.Select(m => Write(ValueOf(m, next) - ValueOf(m, skill), m, "0.###")).ToList();
+        var gains = growing.Select(m => Write(ValueOf(m, next) - ValueOf(m, skill), m, "0.##")).ToList();
         return gains.Distinct().Count() > 1
             ? string.Join(", ", growing.Select(m => $"{Write(ValueOf(m, skill), m, "0.##")}\u00a0{Becomes}\u00a0{Write(ValueOf(m, next), m, "0.##")}"))
             : gains.Count > 1 ? $"{gains[0]} each" : string.Concat(gains);

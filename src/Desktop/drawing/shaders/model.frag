@@ -1,11 +1,14 @@
 in vec4 tone;
+#ifdef BY_PIXEL
 in vec4 facing;
+flat in vec4 air;
+flat in float cover;
+#endif
 #ifdef DISSOLVE
 in vec3 place;
-#endif
 
-uniform vec4 haze;
 uniform vec4 look[5];
+#endif
 
 out vec4 pixel;
 
@@ -16,11 +19,12 @@ void main()
     if (mod(gl_FragCoord.x + gl_FragCoord.y, 4.0) < 2.0)
         discard;
 #endif
+#ifdef BY_PIXEL
     vec3 color = tone.rgb;
-#if !defined(SOFT) && !defined(PLAIN) && !defined(HIDDEN) && !defined(SHADOW)
+#ifdef BANDS
     vec3 bands = clamp(facing.xyz, 0.0, 1.0);
     vec3 shaded = color * mix(vec3(0.62, 0.58, 0.72), vec3(1.0), bands.x) * (1.0 + clamp(facing.x - 11.17, 0.0, 1.0) * 0.12);
-    color = mix(shaded + bands.y * bands.z * 0.16, color, look[1].a);
+    color = mix(shaded + bands.y * bands.z * 0.16, color, air.a);
 #endif
 #ifdef DISSOLVE
     vec3 cell = place * 9.0;
@@ -31,6 +35,9 @@ void main()
         discard;
     color = mix(color, look[4].rgb, clamp(1.0 - left / 0.09, 0.0, 1.0));
 #endif
-    color = mix(color, haze.rgb, facing.w);
-    pixel = vec4(color * tone.a, tone.a * look[3].w);
+    color = mix(color, air.rgb, facing.w);
+    pixel = vec4(color * tone.a, tone.a * cover);
+#else
+    pixel = tone;
+#endif
 }

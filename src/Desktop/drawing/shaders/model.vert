@@ -11,9 +11,14 @@ uniform vec4 light;
 uniform vec4 look[5];
 uniform vec4 bones[3 * 64];
 
-// What goes to the pixels is kept small: a software renderer prepares it for every triangle.
+// What goes to the pixels is kept small: a software renderer prepares it for every triangle. Uniforms are no way around
+// that, for it looks them up anew for every single pixel.
 out vec4 tone;
+#ifdef BY_PIXEL
 out vec4 facing;
+flat out vec4 air;
+flat out float cover;
+#endif
 #ifdef DISSOLVE
 out vec3 place;
 #endif
@@ -46,11 +51,17 @@ void main()
     tone.rgb *= mix(vec3(0.62, 0.58, 0.72), vec3(1.0), clamp(dot(normal, light.xyz) * 0.9 + 0.35, 0.0, 1.0));
 #endif
     float depth = away * haze.w;
-
+    float mist = 1.0 - exp(-depth * depth);
+#ifdef BY_PIXEL
     // The first is light: below 0 dark, from 1 on lit, from 12 on shining. The other two make the rim, which
     // needs both. Ink is lit and has none.
     vec3 bands = vec3(dot(normal, light.xyz) + 0.05, 0.28 + dot(normal, forward.xyz), normal.y - 0.1) / 0.06 + 0.5;
-    facing = vec4(mix(bands, vec3(1.0, 0.0, 0.0), ink), 1.0 - exp(-depth * depth));
+    facing = vec4(mix(bands, vec3(1.0, 0.0, 0.0), ink), mist);
+    air = vec4(haze.rgb, look[1].a);
+    cover = look[3].w;
+#else
+    tone = vec4(mix(tone.rgb, haze.rgb, mist) * tone.a, tone.a * look[3].w);
+#endif
 #ifdef DISSOLVE
     place = position;
 #endif

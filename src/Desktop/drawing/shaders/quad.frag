@@ -1,6 +1,6 @@
 in vec2 at;
 in vec4 tint;
-in float pale;
+flat in float pale;
 
 uniform sampler2D picture;
 

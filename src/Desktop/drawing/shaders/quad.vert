@@ -7,7 +7,7 @@ uniform vec4 camera[4];
 
 out vec2 at;
 out vec4 tint;
-out float pale;
+flat out float pale;
 
 void main()
 {

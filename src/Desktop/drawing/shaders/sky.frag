@@ -1,14 +1,10 @@
-in vec2 view;
-
-uniform vec4 horizon;
-uniform vec4 zenith;
-uniform vec4 slope;
+flat in vec3 low;
+flat in vec3 high;
+in float rise;
 
 out vec4 pixel;
 
 void main()
 {
-    // slope.xy: the height that a ray gains at the middle of the view, and how it grows upwards.
-    float up = smoothstep(-0.12, 0.55, slope.x + slope.y * view.y);
-    pixel = vec4(mix(horizon.rgb, zenith.rgb, up), 1.0);
+    pixel = vec4(mix(low, high, smoothstep(-0.12, 0.55, rise)), 1.0);
 }

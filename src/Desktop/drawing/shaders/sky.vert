@@ -1,9 +1,19 @@
 layout(location = 0) in vec3 position;
 
-out vec2 view;
+uniform vec4 horizon;
+uniform vec4 zenith;
+uniform vec4 slope;
+
+// Not as uniforms: a software renderer looks those up anew for every pixel.
+flat out vec3 low;
+flat out vec3 high;
+out float rise;
 
 void main()
 {
-    view = position.xy;
+    // slope.xy: the height that a ray gains at the middle of the view, and how it grows upwards.
+    rise = slope.x + slope.y * position.y;
+    low = horizon.rgb;
+    high = zenith.rgb;
     gl_Position = vec4(position.xy, 1.0, 1.0);
 }

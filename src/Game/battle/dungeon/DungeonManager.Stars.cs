@@ -17,6 +17,18 @@ public sealed partial class DungeonManager
         [SCT_IntellectOnly] = Card.SubType.ST_Support,
     };
 
+    /// <summary>What is left of the weakest hero.</summary>
+    private float LowestLife => mTeamRoles.Values.Select(static hero => (float)hero.Info.Life / hero.Info.MaxLife).DefaultIfEmpty(1).Min();
+
+    /// <summary>How much is missing to a condition, where a number tells it; else nothing.</summary>
+    public string Missing(StarCondition condition) => condition.Type switch
+    {
+        SCT_DestroyAllSceneObj when mDungeonSceneObject is { } objects && objects.Points.Count > mDestroyedSceneObject.Count =>
+            $" ({objects.Points.Count - mDestroyedSceneObject.Count}\u00a0left)",
+        SCT_AllHeroLifePercent when !hasHeroDead && !isConditionFinished(condition) => $" (lowest\u00a0{(int)(LowestLife * 100)}%)",
+        _ => "",
+    };
+
     public bool isConditionFinished(StarCondition condition)
     {
         var team = Global.battleData?.Team ?? [];
@@ -31,7 +43,7 @@ public sealed partial class DungeonManager
             SCT_DestroyAllSceneObj => mDungeonSceneObject is { } objects && mDestroyedSceneObject.Count >= objects.Points.Count,
             SCT_DontDestroySceneObj => mDestroyedSceneObject.Count == 0,
             SCT_GatherAllInfo => mGatherInfoCount == mCurGetGatherInfo,
-            SCT_AllHeroLifePercent => !hasHeroDead && mTeamRoles.Values.All(hero => (float)hero.Info.Life / hero.Info.MaxLife >= condition.Value / 10000f),
+            SCT_AllHeroLifePercent => !hasHeroDead && LowestLife >= condition.Value / 10000f,
             >= SCT_Camp0Only and <= SCT_Camp4Only => team.TrueForAll(c => c.CardCampType == Card.CampType.CT_0 + (condition.Type - SCT_Camp0Only)),
             >= SCT_NoCamp0 and <= SCT_NoCamp4 => team.TrueForAll(c => c.CardCampType != Card.CampType.CT_0 + (condition.Type - SCT_NoCamp0)),
             SCT_KillAll => !AreEnemiesLeft,

@@ -3,11 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The arrow at the hero's feet, which points to the next fight.</summary>
+/// <summary>The arrow before the hero, which points to the next fight.</summary>
 public sealed class NavArrow
 {
     /// <summary>Whoever is nearer needs no arrow.</summary>
     public const float InSight = 8;
+
+    /// <summary>Nearer or lower, a hero who looks away from the camera hides it.</summary>
+    private const float Ahead = 3;
+    private const float Height = 1.5f;
+
+    /// <summary>What a hero still hides of it shows through him in this colour.</summary>
+    private static readonly Color gold = new(1, 0.78f, 0.19f);
 
     private SceneObject? arrow;
 
@@ -23,11 +30,20 @@ public sealed class NavArrow
             return;
         }
 
-        arrow = arrow.OrNone() ?? GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        arrow = arrow.OrNone() ?? Make();
         if (arrow is null)
             return;
         arrow.SetActive(true);
-        arrow.Position = from + Vector3.UnitY * 0.2f;
-        arrow.LookAt(arrow.Position + (there - from) with { Y = 0 });
+        var way = ((there - from) with { Y = 0 }).Unit();
+        arrow.Position = from + way * Ahead + Vector3.UnitY * Height;
+        arrow.LookAt(arrow.Position + way);
+    }
+
+    private static SceneObject? Make()
+    {
+        var made = GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
+        foreach (var model in made?.GetInChildren<ModelRenderer>() ?? [])
+            model.Look.Colors[Look.WhenHidden] = gold;
+        return made;
     }
 }

@@ -8,7 +8,7 @@ public sealed class GuideArrow : Component
 {
     private const float Near = 5;
 
-    private SceneObject? mNavArrow;
+    private readonly NavArrow arrow = new();
     private Vector3 mtargetPosition;
 
     /// <param name="targetPosition">Zero for none.</param>
@@ -17,15 +17,7 @@ public sealed class GuideArrow : Component
         mtargetPosition = targetPosition;
         if (Runtime.Roots.Find("Player") is not { } hero)
             return;
-        mNavArrow = mNavArrow.OrNone() ?? GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
-        if (mNavArrow is { } arrow)
-        {
-            var way = (targetPosition - hero.Position).Unit();
-            arrow.SetActive(true);
-            arrow.Position = hero.Position + way * 3 + Vector3.UnitY * 1.5f;
-            arrow.LookAt(arrow.Position + way with { Y = 0 });
-        }
-
+        arrow.Point(hero.Position, targetPosition);
         if (Vector3.Distance(hero.Position, targetPosition) >= Near)
             return;
         mtargetPosition = Vector3.Zero;
@@ -39,5 +31,5 @@ public sealed class GuideArrow : Component
             SetArrow(mtargetPosition);
     }
 
-    protected override void OnDestroy() => mNavArrow.OrNone()?.Destroy();
+    protected override void OnDestroy() => arrow.Point(default, null);
 }

@@ -31,12 +31,12 @@ internal static class ImageExtensions
         label?.Text = text;
     }
 
-    /// <summary>Fills lines with the texts that there are, and empties the others.</summary>
+    /// <summary>Fills lines with the texts that there are, and empties the others. What is left over stands in the last one.</summary>
     public static void ShowLines(this Label[] lines, IEnumerable<string> texts)
     {
-        var all = texts.ToArray();
+        var all = texts.Select(static text => text.Trim()).ToArray();
         for (var i = 0; i < lines.Length; i++)
-            lines[i].Text = all.ElementAtOrDefault(i)?.Trim() ?? "";
+            lines[i].Text = string.Join("   ", all.Skip(i).Take(i == lines.Length - 1 ? all.Length : 1));
     }
 
     /// <summary>Switches the object of a part.</summary>

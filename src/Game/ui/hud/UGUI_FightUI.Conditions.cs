@@ -58,16 +58,9 @@ public partial class UGUI_FightUI
     /// <returns>Whether it is met.</returns>
     public bool displayOneCondition(Label textLabel, StarCondition condition, bool isWin)
     {
-        var dungeon = DungeonManager.Instance;
-        var text = (condition.Type, CurDungeon) switch
-        {
-            (StarConditionType.SCT_FinishDungeon, { } current) => condition.FinishDungeonCondition(current.DungeonGameType, current.DungeonIsBoss == 1 && Errand.EndsWithItsBoss),
-            (StarConditionType.SCT_TimeLimitation, not null) => $"{condition} ({dungeon.mDungeonTimeLimitation - dungeon.mCurDungeonTime} used)",
-            _ => $"{condition}",
-        };
-        var isMet = dungeon.isConditionFinished(condition);
+        var isMet = DungeonManager.Instance.isConditionFinished(condition);
         var color = !isMet ? "FF0000" : isWin ? "37EA17" : "F6ECBF";
-        textLabel.Text = $"<Color=#{color}>{text}</Color>";
+        textLabel.Text = $"<Color=#{color}>{Told(condition)}</Color>";
         return isMet;
     }
 
@@ -82,6 +75,18 @@ public partial class UGUI_FightUI
                 continue;
             mConditionsStars[i].Get<Image>()?.Look = displayOneCondition(mConditions[i], Global.conditions[i], false) ? null : Looks.Grey;
         }
+    }
+
+    /// <summary>A condition with what is used of it, or how much is missing.</summary>
+    private string Told(StarCondition condition)
+    {
+        var dungeon = DungeonManager.Instance;
+        return (condition.Type, CurDungeon) switch
+        {
+            (StarConditionType.SCT_FinishDungeon, { } current) => condition.FinishDungeonCondition(current.DungeonGameType, current.DungeonIsBoss == 1 && Errand.EndsWithItsBoss),
+            (StarConditionType.SCT_TimeLimitation, not null) => $"{condition} ({dungeon.mDungeonTimeLimitation - dungeon.mCurDungeonTime} used)",
+            _ => $"{condition}{dungeon.Missing(condition)}",
+        };
     }
 
     private void OpenConditions()

@@ -119,7 +119,7 @@ public partial class UGUI_FightUI
             mWinConditionsBlankStars[i].SetActive(!isMet);
             met += isMet ? 1 : 0;
             if (condition is not null && !isMet)
-                missed.Add(mWinConditionsLabels[i].Text);
+                missed.Add(Told(condition));
         }
 
         mWinMissedLabel.Text = string.Join('\n', missed.Select(static m => $"Star missed: {m}"));

@@ -125,10 +125,15 @@ public sealed class Forge(Resident player) : Feature(player), IStrengthens
         {
             var level = piece.RefiningLevel;
             Player.Count(Deed.EquipmentRefined);
-            (reply.OldAttributes, reply.NewAttributes) = Grow(piece, () => Feed(piece, stone, Math.Min(request.ExpItemNum, Player.Has(stone)), experience));
+            Grow(piece, () => Feed(piece, stone, Math.Min(request.ExpItemNum, Player.Has(stone)), experience));
             (reply.Result, reply.Levelup) = (SysError.E_Ok, piece.RefiningLevel > level);
+
+            // What a level brings for good is told by itself, and once.
+            (reply.OldAttributes, reply.NewAttributes) = (RefinedTo(level), RefinedTo(piece.RefiningLevel));
         }
         return reply;
+
+        Dictionary<MagicAttribute, int> RefinedTo(int reached) => new(ForgeRules.Share(piece.Template, Rules.Refined.Gain * reached));
     }
 
     private S2C_GetEquipUpgradeStarInfo Describe(C2S_GetEquipUpgradeStarInfo request)

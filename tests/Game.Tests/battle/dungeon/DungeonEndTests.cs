@@ -38,7 +38,11 @@ public sealed class DungeonEndTests : IDisposable
                 break;
             default:
                 if (ending == "a hero fell on the way")
+                {
                     Kill(heroes[0]);
+                    Assert.Equal((heroes[1].Object, ActorType.AT_Self), (stage.Run.mainCharacter, heroes[1].mType));
+                }
+
                 var killer = ending == "nobody's blow" ? null : heroes[1];
                 stage.KillAll(killer);
                 stage.Runtime.Advance(0.1);

@@ -249,6 +249,7 @@ public sealed class DungeonScriptTests : IDisposable
         Kill(full[0], hero);
         Kill(full[0], hero);
         Assert.Equal(1, Run.mCurGetGatherInfo);
+        Assert.Equal(" (3\u00a0left)", Run.Missing(new StarCondition { Type = StarConditionType.SCT_DestroyAllSceneObj }));
         Kill(full[1], hero);
         Kill(full[1], hero);
         var result = stage.UntilResult();
@@ -310,7 +311,7 @@ public sealed class DungeonScriptTests : IDisposable
     [Fact]
     public void ANewEnemyIsIntroducedOnceToAPlayer()
     {
-        const int NewEnemy = 200002;
+        const int NewEnemy = 200005;
         Global.GuideKey = Guid.NewGuid().ToString();
         for (var i = 0; i < 2; i++)
         {

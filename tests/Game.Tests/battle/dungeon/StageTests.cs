@@ -1,5 +1,6 @@
 using System.Numerics;
 using ClientCore;
+using Engine;
 using World;
 using Xunit.Abstractions;
 
@@ -53,6 +54,38 @@ public sealed class StageTests(ITestOutputHelper output)
     {
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck, AnsweringHand.Act)).ToArray();
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
+    }
+
+    /// <summary>Follows the arrow and holds the attack key, and nothing else.</summary>
+    [Theory]
+    [InlineData(1001001, 1)]
+    [InlineData(1001002, 1)]
+    [InlineData(1001003, 2)]
+    [InlineData(1001004, 2)]
+    public void WhoeverFindsTheKeysLateWinsTheFirstStages(int stage, int level)
+    {
+        const int late = 30;
+        Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.J];
+        var team = Team(level).Take(2).ToList();
+        using var fight = new StageFight(stage, team);
+        fight.Begin(stage, team, isSteered: true);
+        var input = fight.Runtime.Single<Input>();
+        fight.ToItsEnd(() =>
+        {
+            if (fight.Run.mDungeonTimePassed < late)
+                return;
+            var way = fight.Run.Way ?? Vector3.Zero;
+            bool[] held = [way.Z > 0.4f, way.X < -0.4f, way.Z < -0.4f, way.X > 0.4f, way == Vector3.Zero];
+            foreach (var (key, isHeld) in keys.Zip(held))
+            {
+                if (isHeld)
+                    input.Press(key);
+                else
+                    input.Release(key);
+            }
+        });
+        Assert.True(fight.Run.mCurDungeonResult);
+        Assert.All(fight.Team, static hero => Assert.True(hero.mIsAlive));
     }
 
     /// <summary>The stages of the first two chapters from the first boss on, and one of each later one: what they ask is answered by hand.</summary>

@@ -51,12 +51,17 @@ public sealed class StarTests : IDisposable
         DungeonManager.Instance.mTeamRoles[hero.Object.Id] = hero;
         hero.Info.Life = hero.Info.MaxLife / 2;
         Assert.True(IsMet(SCT_AllHeroLifePercent, 5000));
+        Assert.Equal("", Missing(5000));
         hero.Info.Life--;
         Assert.False(IsMet(SCT_AllHeroLifePercent, 5000));
+        Assert.Equal(" (lowest\u00a049%)", Missing(5000));
         hero.Info.Life = hero.Info.MaxLife;
         DungeonManager.Instance.onChangeOneEndlessMember(default, ActorType.AT_Friend, "another");
         Assert.False(IsMet(SCT_AllHeroLifePercent, 5000));
     }
+
+    private static string Missing(int life) =>
+        DungeonManager.Instance.Missing(new Dungeon.StarCondition { Type = SCT_AllHeroLifePercent, Value = life });
 
     private static bool IsMet(Dungeon.StarConditionType type, int value = 0) =>
         DungeonManager.Instance.isConditionFinished(new Dungeon.StarCondition { Type = type, Value = value });

@@ -27,7 +27,7 @@ internal static class HubWays
             FirstStep = "GuidePVP.TryCompleteStep4",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter },
         },
-        Way("PvEBtn", "PvPBattleUI", FeatureGate.Battles) with
+        Way("PvEBtn", "PvPBattleUI", FeatureGate.Machines) with
         {
             FirstStep = "GuidePVE.TryCompleteStep4",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter },

@@ -58,6 +58,6 @@ public partial class UGUI_CardDrawUI
 
         if (promotion["ImageUrl"].Text is { Length: > 0 } address)
             mDownloader.DownloadImage(mVIPUpImg, address);
-        mVIPUpText.SetMeter("close in: ", PoolChanges, promotion["LeftTime"].Int, null, "");
+        mVIPUpText.SetMeter("Closes in: ", PoolChanges, promotion["LeftTime"].Int, null, "");
     }
 }

@@ -169,7 +169,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
             return;
         var promotion = Json.Parse(jsonString);
         if (promotion["Open"].Bool)
-            mVIPUpText.SetMeter("close in: ", "", promotion["LeftTime"].Int, null, "");
+            mVIPUpText.SetMeter("Closes in: ", "", promotion["LeftTime"].Int, null, "");
         else
             mVIPUpText.Rest();
     }

@@ -52,6 +52,7 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
         mDeathMatch.SetActive(isAgainstPlayers);
         mTeamVsTeam.SetActive(isAgainstPlayers);
         mMachineFogCity.SetActive(!isAgainstPlayers);
+        mMachineFogCity.Get<HubCard>()!.Show(FeatureGate.Machines);
         mTeamVsBoss.SetActive(!isAgainstPlayers);
     }
 

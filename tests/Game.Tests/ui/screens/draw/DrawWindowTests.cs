@@ -181,7 +181,7 @@ public sealed class DrawWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData("""{"Open":true,"ImageUrl":"","LeftTime":"61"}""", true, "close in: 00:01:00")]
+    [InlineData("""{"Open":true,"ImageUrl":"","LeftTime":"61"}""", true, "Closes in: 00:01:00")]
     [InlineData("""{"Open":false}""", false, "Its heroes reset every 3 days")]
     [InlineData("{}", false, "Rare heroes wait here")]
     public void APromotionOfTheVipDrawsIsToldWhileItLasts(string answer, bool isSeen, string text)

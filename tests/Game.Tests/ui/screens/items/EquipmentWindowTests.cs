@@ -276,7 +276,7 @@ public sealed class EquipmentWindowTests : WindowTests
         {
             ItemIndex = Forge.equipListScroll.Cells.Select(static c => c.Object.Get<UGUI_EquipGrid>()!).First(static c => c.mSelectImg.Object.IsActive).EquipInfo!.Index,
             OldAttributes = new() { [MagicAttribute.MA_Attack] = 10 },
-            NewAttributes = new() { [MagicAttribute.MA_Attack] = 20 },
+            NewAttributes = new() { [MagicAttribute.MA_Attack] = 20, [MagicAttribute.MA_Critical] = 50 },
             ExtraInfo =
             [
                 new() { Level = 0, Attributes = new() { [MagicAttribute.MA_Attack] = 15 } },
@@ -285,7 +285,7 @@ public sealed class EquipmentWindowTests : WindowTests
             ],
         });
         Assert.Equal(["Attack +25", ""], Refining.mBeforeRefineAttri.Select(static l => l.Text));
-        Assert.Equal(["Attack +35", "HP +120"], Refining.mAfterRefineAttri.Select(static l => l.Text));
+        Assert.Equal(["Attack +35", "Crit +0.5%   HP +120"], Refining.mAfterRefineAttri.Select(static l => l.Text));
     }
 
     [Fact]

@@ -51,6 +51,16 @@ public sealed class LobbyWindowTests : WindowTests
         game.UntilText("Matching…");
     }
 
+    /// <summary>Friends invite there before one may go by oneself.</summary>
+    [Fact]
+    public void WhoeverIsTooYoungForTeamsReadsWhenTheyOpen()
+    {
+        Tell("level 27");
+        game.Until(static () => Global.player!.Level == 27);
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        game.UntilText("Lv.30");
+    }
+
     [Fact]
     public void ATeamIsOpenedFilledAndLeft()
     {
