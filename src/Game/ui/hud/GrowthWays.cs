@@ -6,11 +6,6 @@ namespace Game;
 public sealed class GrowthWays : Component
 {
     public SceneObject mSkills = null!;
-    public SceneObject mGear = null!;
 
-    protected override void OnEnable()
-    {
-        mSkills.SetActive(FeatureGate.Skills.IsOpen);
-        mGear.SetActive(FeatureGate.Refining.IsOpen);
-    }
+    protected override void OnEnable() => mSkills.SetActive(FeatureGate.Skills.IsOpen);
 }

@@ -233,6 +233,8 @@ public sealed class FightResultTests : IDisposable
     [Fact]
     public void ADefeatLeadsToWhatMakesStronger()
     {
+        // Equipment can be enhanced long before it can be refined.
+        GameStage.OpenAt((SystemOnOffManager.ESystemOnOffType.SOFT_EquipRefining, 99));
         Global.battleData = new BattleData { Team = [new Card { Index = 17 }] };
         stage.Begin().FightEnd(false, new());
         stage.Click("gear");
