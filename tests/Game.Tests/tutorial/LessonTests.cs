@@ -67,6 +67,22 @@ public sealed class LessonTests : IDisposable
         game.Until(() => !GuideUI.Instance!.mMaskPanel.Object.IsActive && game.Ask(static w => w.ResidentOf("Ann").State.Guide).Count > 0);
     }
 
+    [Theory]
+    [InlineData("battleBtn teamBattle", nameof(Global.GuidePvP))]
+    [InlineData("battleBtn trainingTower", nameof(Global.GuideWayOfTower))]
+    [InlineData("boss", nameof(Global.GuideHolloksExpulsion))]
+    public void WhoeverFindsAModeByAnotherButtonNeedsNoLesson(string buttons, string flag)
+    {
+        game.UntilOpen("LevelTimeLimitUI");
+        UIManager.Instance.CloseUI("LevelTimeLimitUI");
+        Global.OpenGuide = true;
+        var known = typeof(Global).GetProperty(flag)!;
+        known.SetValue(null, false);
+        foreach (var button in buttons.Split(' '))
+            game.Click(button);
+        Assert.Equal(true, known.GetValue(null));
+    }
+
     /// <summary>Nobody is sent for a cell who has none, to refine without a stone, or for supporters who aren't there.</summary>
     [Theory]
     [InlineData(nameof(Global.GuideVemtRefine), "grant 8,4,6003000,1")]

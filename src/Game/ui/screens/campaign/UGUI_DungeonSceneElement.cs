@@ -61,7 +61,7 @@ public sealed class UGUI_DungeonSceneElement : Component
         Object.SetActive(true);
         Object.Name = mMedal.Object.Name = $"{stage.ID}";
         mCanChallenge = stage.CanChallenge;
-        mDungeonName.Text = row.Name;
+        mDungeonName.Text = stage.CanChallenge && Global.player?.Level < row.LevelLimitation ? $"{row.Name} (Lv.{row.LevelLimitation})" : row.Name;
         mDungeonNameBg.Rect.Size = new Vector2(mDungeonName.PreferredWidth + NameMargin, NameHeight);
         mStory.SetActive(row.DungeonIsBoss == 1);
         mMedal.Scale = row.DungeonIsBoss == 1 ? BossScale : 1;

@@ -86,7 +86,7 @@ internal static class CityWays
         new("TopLeftToVipBtn", "VIPUI") { With = static () => new UGUI_VIPUI.Arguments { currentLevelIndex = Math.Max(1, Global.player?.VipLevel ?? 0) } },
 
         // Operations of the screen.
-        new("onClickHolloksExplusion", "HolloksExpulsionUI", ClosesWithWindows),
+        new("onClickHolloksExplusion", "HolloksExpulsionUI", ClosesWithWindows) { FirstStep = "GuideHolloksExpulsion.TryCompleteStep4" },
         new("onClickVesmarSearch", "VesmarSearchUI", ClosesWithWindows) { Button = "search" },
         new("onClickChallengeDungeon", "ChallengeDungeonUI", ClosesWithWindows)
         {

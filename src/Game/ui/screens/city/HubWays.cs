@@ -43,11 +43,12 @@ internal static class HubWays
         Way("teamBattle", "PvPBattleUI", FeatureGate.Battles) with
         {
             From = "BattleSelectUI",
+            FirstStep = "GuidePVP.TryCompleteStep4",
             With = static () => new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvPEnter },
         },
         Way("arena", "ArenaUI", FeatureGate.Arena) with { From = "BattleSelectUI", Dot = WhatCanDoType.WCDT_Arena },
         Way("heroesCraft", "HeroesCraftUI") with { From = "BattleSelectUI" },
-        Way("trainingTower", "WayOfTower", FeatureGate.Tower) with { From = "BattleSelectUI" },
+        Way("trainingTower", "WayOfTower", FeatureGate.Tower) with { From = "BattleSelectUI", NextSteps = ["GuideMoba.TryCompleteStep4"] },
     }.ToDictionary(static way => way.Name);
 
     private static CityWay Way(string button, string? window = null, FeatureGate? gate = null) =>

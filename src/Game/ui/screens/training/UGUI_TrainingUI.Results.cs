@@ -96,8 +96,14 @@ public partial class UGUI_TrainingUI
 
     public void onClickSaveResult()
     {
-        if (mCurGroup is { } group)
-            Client?.saveTrainingResult(group.ID, [.. selectIndex]);
+        if (mCurGroup is not { } group)
+            return;
+        if (selectIndex.Count == 0)
+            GiveUpOutcomes(Save);
+        else
+            Save();
+
+        void Save() => Client?.saveTrainingResult(group.ID, [.. selectIndex]);
     }
 
     public void onClickCancelResult() => GiveUpOutcomes(() =>

@@ -87,6 +87,17 @@ public sealed class ChapterMapTests : WindowTests
     }
 
     [Fact]
+    public void TheNextStageSaysTheLevelThatItWaitsFor()
+    {
+        Tell("level 4");
+        Win(9);
+        OpenMap("27/36");
+        Assert.Contains($"{DungeonSet.Instance.getDungeon(1001010).Name}", game.Texts);
+        Win(10);
+        game.UntilText($"{DungeonSet.Instance.getDungeon(1001011).Name} (Lv.5)");
+    }
+
+    [Fact]
     public void WithAllChaptersOpenTheMapAsksOnlyForThoseThatHaveChanged()
     {
         game.Change("Ann", static state =>

@@ -48,6 +48,11 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("closeBtn");
         game.UntilText("You paid 10 Diamonds for this training.");
         game.Click("cancelBtn");
+        if (UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().First().mSelect[0].IsSwitchedOn)
+            game.Click("0");
+        game.Click("save");
+        game.UntilText("You paid 10 Diamonds for this training.");
+        game.Click("cancelBtn");
         game.Click("cancel");
         game.UntilText("You paid 10 Diamonds for this training.");
         game.Click("okBtn");
