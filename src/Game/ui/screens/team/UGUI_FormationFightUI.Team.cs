@@ -126,7 +126,7 @@ public partial class UGUI_FormationFightUI
 
         UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
         var supporters = heroes.Skip(Fighters).OfType<Card>().ToArray();
-        mBonusPanel.SetActive(!Errand.HasReserves && supporters.Length > 0);
+        mBonusPanel.SetActive(IsSupported && supporters.Length > 0);
         AddBonus("Attack", supporters.Sum(static h => h.Attack));
         AddBonus("HP", supporters.Sum(static h => h.Life));
         AddBonus("PDEF", supporters.Sum(static h => h.PhysicsDefense));

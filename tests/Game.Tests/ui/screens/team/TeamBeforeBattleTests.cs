@@ -169,17 +169,18 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.Empty(game.Requests.OfType<C2S_StartDungeon>());
     }
 
-    /// <summary>In the arena the others are reserves, who fight and don't strengthen those before them.</summary>
+    /// <summary>In the arena the others are reserves, and in the lane all fight: they don't strengthen those before them.</summary>
     [Theory]
     [InlineData(typeof(StageErrand), "3,003", true)]
     [InlineData(typeof(ArenaErrand), "6015", false)]
+    [InlineData(typeof(LaneErrand), "6015", false)]
     public void PowerAndSupportShow(Type mode, string power, bool isSupported)
     {
         errand = Make(mode);
         Open(10, 11, 12, 13, 14, 15);
         Assert.Contains(power, game.Texts);
         Assert.Contains(isSupported ? "Vemt of the fighters" : "Team Vemt", game.Texts);
-        Assert.Equal(isSupported, game.Texts.Contains("Attack +1"));
+        Assert.Equal((isSupported, isSupported), (game.Texts.Contains("Attack +1"), game.Texts.Contains("The supporters add")));
         Assert.DoesNotContain(game.Texts, static t => t.StartsWith("HP"));
         Assert.Contains("Available at Lv.30", game.Texts);
     }
