@@ -31,6 +31,14 @@ public sealed partial class ContentTests : IDisposable
         };
     }
 
+    /// <summary>Else a battle would be offered that nobody of that level can begin.</summary>
+    [Fact]
+    public void WhoeverMayFightHasPlacesForAllWhoAreNeeded()
+    {
+        var unlocks = run.World.Content.Get<Unlocks>("unlocks");
+        Assert.All(run.World.Lobby.Rules!.Games, game => Assert.InRange(unlocks.TeamSlots.Count(open => open <= unlocks.Levels[game.Gate]), game.Heroes, 6));
+    }
+
     /// <summary>Players choose diamonds where that pays, and buy the next gift.</summary>
     [Fact]
     public void NoGiftOfChoiceHoldsMoreDiamondsThanItCosts()

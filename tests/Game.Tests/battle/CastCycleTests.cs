@@ -73,8 +73,10 @@ public sealed class CastCycleTests : IDisposable
         ], Story.Skip(2));
     }
 
-    [Fact]
-    public void ASkillAskedForDuringAnotherFollowsIt()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ASkillAskedForDuringAnotherFollowsIt(bool isAttackHeld)
     {
         var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero, null, new Skill(1, 1, 5, 3), new Skill(2, 1, 5, 3));
         arena.Dummy("Doom", ActorType.AT_Enemy, ahead);
@@ -84,8 +86,10 @@ public sealed class CastCycleTests : IDisposable
         Assert.Null(hero.Get<curseOfTheSilent>());
         Assert.False(hero.onSkillAttack(3, null));
         Assert.Equal(3, hero.mNextSkillID);
+        Global.AutoCommonAttack = isAttackHeld;
         arena.Advance(3);
-        Assert.Equal(["Axe casts Doom skill2", "Axe hits Doom", "Axe casts Doom skill3", "Axe hits Doom"], Story.Skip(3));
+        Assert.Equal(["Axe casts Doom skill2", "Axe hits Doom", "Axe casts Doom skill3", "Axe hits Doom"], Story.Skip(3).Take(4));
+        Assert.Equal(isAttackHeld, Story.Count() > 7);
     }
 
     [Theory]

@@ -264,12 +264,13 @@ public partial class ActorBase
         mIsCharge = isSkillStateCannotMove = false;
     }
 
+    /// <summary>Whoever holds the attack button still wants the skill that he has pressed meanwhile, and wants it now.</summary>
     private void ActForPlayer()
     {
-        if (Global.AutoCommonAttack || Global.AutoRun)
-            onCommonAttack();
-        else if (mNextSkillID != -1 && !Global.isPvPBattle)
+        if (mNextSkillID != -1 && !Global.isPvPBattle)
             onSkillAttack(mNextSkillID, null);
+        else if (Global.AutoCommonAttack || Global.AutoRun)
+            onCommonAttack();
     }
 
     /// <summary>Tells whoever steers the unit why it does not obey; a held button does not say it over and over.</summary>

@@ -37,9 +37,9 @@ public sealed partial class DungeonManager
         foreach (var card in CardsOf(monsters))
         {
             var row = CardTemplateSet.Instance.getCardTemplate(card.ID);
-            if (!IsAnnounced(card.ID) && PictureOf(card.ID) is { } picture)
-                GameManager.Instance.mFightUI?.showMonsterGuide(picture);
             onTriggerMonsterCreateByID(card.ID);
+            if (!IsAnnounced(card.ID) && PictureOf(card.ID) is { } picture)
+                Explain(picture);
             var (position, rotation) = places.Next();
             var sheet = new ActorInfo(card, MapType.MT_Dungeon);
             sheet.ViewRange = Rules.Sight ?? sheet.ViewRange;
@@ -200,6 +200,21 @@ public sealed partial class DungeonManager
             return null;
         PlayerFile.Write(MetMonstersFile, $"{met} {card}");
         return guide.ImageID;
+    }
+
+    /// <summary>Shows how to answer an enemy, after what he has to say.</summary>
+    private void Explain(int picture)
+    {
+        if (mTriggerActionList.Count == 0)
+            GameManager.Instance.mFightUI?.showMonsterGuide(picture);
+        else
+            Battle.Current?.Run(ShowWhenSaid());
+
+        IEnumerator<Wait?> ShowWhenSaid()
+        {
+            yield return Wait.Until(() => mTriggerActionList.Count == 0 && !IsHeldUp && GameManager.Instance.mFightUI is not null);
+            GameManager.Instance.mFightUI?.showMonsterGuide(picture);
+        }
     }
 
     private bool IsAnnounced(int card) => Errand.AnnouncesBosses && !IsDecided &&

@@ -34,13 +34,16 @@ public abstract partial class Errand
     /// <summary>Where this machine keeps the team of the page.</summary>
     protected virtual string? TeamFile => null;
 
-    public bool Admits(Card hero) => Heroes switch
+    /// <summary>The only role that is admitted; none where all are.</summary>
+    public Card.SubType? Role => Heroes switch
     {
-        T_StrengthOnly => hero.CardSubType == ST_Defense,
-        T_AgilityOnly => hero.CardSubType == ST_Support,
-        T_IntellectOnly => hero.CardSubType == ST_Attack,
-        _ => true,
+        T_StrengthOnly => ST_Defense,
+        T_AgilityOnly => ST_Support,
+        T_IntellectOnly => ST_Attack,
+        _ => null,
     };
+
+    public bool Admits(Card hero) => Role is null || hero.CardSubType == Role;
 
     /// <summary>The hero is worth more here than elsewhere.</summary>
     public virtual bool HasBonus(int heroID) => false;

@@ -9,6 +9,8 @@ public sealed class LaneErrand : Errand
 
     public override int Places => 6;
 
+    public override bool CountsReserves => true;
+
     public override bool KeepsTeam => false;
 
     public override void Start(Client client, List<int> team)

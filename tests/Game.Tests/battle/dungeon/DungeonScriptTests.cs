@@ -326,6 +326,23 @@ public sealed class DungeonScriptTests : IDisposable
     }
 
     [Fact]
+    public void AnEnemySpeaksBeforeHeIsExplained()
+    {
+        const int NewEnemy = 200005;
+        Global.GuideKey = Guid.NewGuid().ToString();
+        var battle = stage.Make([Hero], new DAAnimationByMonsterCreate { AnimationID = 2, MonsterID = NewEnemy }, Group(1, NewEnemy));
+        battle.Monsters[NewEnemy] = HeroBook.Make(NewEnemy, 1);
+        stage.Start(battle, stage: 1001003);
+        stage.Until(static () => StoryDialogUI.mStoryID == 2);
+        Assert.Equal(0, Explained());
+        stage.EndStory();
+        stage.Runtime.Advance(1);
+        Assert.Equal(1, Explained());
+
+        int Explained() => stage.Shown.Count(static line => line.StartsWith("showMonsterGuide", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void AGroupThatNobodyCallsDoesNotHoldUpTheEnd()
     {
         stage.Fight(new DAMonsterAtTime { SrcGroupID = 9, DstGroupID = 2, Monsters = Units(Footman) }, Group(1, Footman), new DAAnimation { AnimationID = 1 });

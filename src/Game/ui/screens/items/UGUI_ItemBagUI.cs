@@ -15,6 +15,9 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
 
     public RecycledList mScrollRect = null!;
 
+    /// <summary>What the hero has there now. A new piece of a better kind may be weaker until it is enhanced as well.</summary>
+    public Label mWorn = null!;
+
     private List<Item> CurrentItemList = [];
     private Item? curSelItem;
 
@@ -57,6 +60,9 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
     {
         CurrentItemList = ClientData.BagData.equipList.FindAll(static i => UGUI_FormationMainUI.Takes(UGUI_FormationMainUI.mCurrnetEquipSlotIndex, i));
         CurrentItemList.Sort(Item.SortItemByQuality);
+        mWorn.Text = TeamWindow.WornBy(ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex), UGUI_FormationMainUI.mCurrnetEquipSlotIndex) is { } worn
+            ? $"Worn now: {worn.Name} Lv.{worn.EnchantLevel}  {string.Join("  ", worn.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"
+            : "";
         UIManager.Instance.Fill(mScrollRect, CurrentItemList, static (UGUI_ItemGridInfo cell, Item item) => cell.setItem(item));
     }
 }

@@ -22,7 +22,7 @@ public partial class TeamWindow
             ShowEmpty(cell, hero?.Equipments.GetValueOrDefault(slot), slot);
     }
 
-    protected static Item? WornBy(Card? hero, int slot) =>
+    internal static Item? WornBy(Card? hero, int slot) =>
         hero?.Equipments.GetValueOrDefault(slot)?.item is { Index: not -1 } item ? item : null;
 
     protected virtual void ShowEquipment(Card? hero)

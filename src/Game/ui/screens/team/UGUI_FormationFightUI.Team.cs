@@ -76,7 +76,11 @@ public partial class UGUI_FormationFightUI
         }
 
         UGUI_FormationMainUI.mCurrentSelectSlotIndex = place.mSlotIndex;
-        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { preCardBattlePoint = place.MyCard?.BattlePoint ?? 0 });
+        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments
+        {
+            preCardBattlePoint = place.MyCard?.BattlePoint ?? 0,
+            role = place.mSlotIndex < Fighters ? Errand.Role : null,
+        });
     }
 
     private static Card? HeroOf(Player.MainTeamSlotInfo? info) => info is { CardIndex: not -1 } ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;
@@ -126,7 +130,7 @@ public partial class UGUI_FormationFightUI
 
         UIManager.Instance.ClearNoActiveChildElment(mAttriGrid);
         var supporters = heroes.Skip(Fighters).OfType<Card>().ToArray();
-        mBonusPanel.SetActive(!Errand.HasReserves && supporters.Length > 0);
+        mBonusPanel.SetActive(IsSupported && supporters.Length > 0);
         AddBonus("Attack", supporters.Sum(static h => h.Attack));
         AddBonus("HP", supporters.Sum(static h => h.Life));
         AddBonus("PDEF", supporters.Sum(static h => h.PhysicsDefense));

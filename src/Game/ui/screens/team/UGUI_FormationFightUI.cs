@@ -24,6 +24,9 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     /// <summary>The team was told since the window opened.</summary>
     private bool isGetMainTeam;
 
+    /// <summary>Those behind the fighters stay at home and make them stronger.</summary>
+    private bool IsSupported => Errand.Places == Fighters;
+
     public override void InitUI()
     {
         base.InitUI();
@@ -36,9 +39,9 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
     {
         foreach (var button in mTeamBtns)
             button.IsInteractable = false;
-        mAttriGrid.SetActive(Errand.Places == Fighters);
+        mAttriGrid.SetActive(IsSupported);
         mFightersLabel.Text = Errand.IsWatched ? "Fighters – they know what to do" : "Fighters – the first one is yours to steer";
-        mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : "Support";
+        mOthersLabel.Text = Errand.HasReserves ? "Reserves – they step in for those who fall" : IsSupported ? "Support" : "They fight beside them";
         base.OpenWindow();
         mFightBtn.SetActive(showFightBtn);
         for (var i = 0; i < mheros.Length; i++)

@@ -45,6 +45,7 @@ public sealed class EquipmentWindowTests : WindowTests
         game.UntilText("Equipped by");
         game.Click("change");
         game.UntilOpen("ItemBagUI");
+        Assert.StartsWith($"Worn now: {Worn.Name} Lv.1", Choice.mWorn.Text);
         PutOnFirst();
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Grand Sword");

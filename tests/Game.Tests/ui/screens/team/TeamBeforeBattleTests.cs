@@ -65,6 +65,20 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.All(Window.mheros, static h => Assert.Equal(h.mHeroIconParentTransform, h.mHeroIconInfoObj!.Parent));
     }
 
+    /// <summary>Supporters may be anybody.</summary>
+    [Theory]
+    [InlineData(1, 2)]
+    [InlineData(3, 0)]
+    public void WhereOneRoleFightsTheListBeginsWithIt(int place, int tab)
+    {
+        errand = new CavernsErrand { Event = { Type = ActivityDungeon.Type.T_IntellectOnly } };
+        Open(10, 11, -1, -1, -1, -1);
+        Window.onClickPlace(Window.mheros[place]);
+        game.UntilOpen("HeroSetFormationUI");
+        var tabs = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!.cardClassifyToggles;
+        Assert.Equal(tab, Assert.Single(tabs.Index(), static entry => entry.Item.IsOn).Index);
+    }
+
     [Theory]
     [InlineData(1, true, "10,11,-1,-1,-1,-1")]
     [InlineData(2, true, "10,11,-1,-1,-1,-1")]
@@ -169,17 +183,18 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.Empty(game.Requests.OfType<C2S_StartDungeon>());
     }
 
-    /// <summary>In the arena the others are reserves, who fight and don't strengthen those before them.</summary>
+    /// <summary>In the arena the others are reserves, and in the lane all fight: they don't strengthen those before them.</summary>
     [Theory]
     [InlineData(typeof(StageErrand), "3,003", true)]
     [InlineData(typeof(ArenaErrand), "6015", false)]
+    [InlineData(typeof(LaneErrand), "6015", false)]
     public void PowerAndSupportShow(Type mode, string power, bool isSupported)
     {
         errand = Make(mode);
         Open(10, 11, 12, 13, 14, 15);
         Assert.Contains(power, game.Texts);
         Assert.Contains(isSupported ? "Vemt of the fighters" : "Team Vemt", game.Texts);
-        Assert.Equal(isSupported, game.Texts.Contains("Attack +1"));
+        Assert.Equal((isSupported, isSupported), (game.Texts.Contains("Attack +1"), game.Texts.Contains("The supporters add")));
         Assert.DoesNotContain(game.Texts, static t => t.StartsWith("HP"));
         Assert.Contains("Available at Lv.30", game.Texts);
     }
