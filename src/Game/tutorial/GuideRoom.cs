@@ -17,7 +17,6 @@ public sealed class GuideRoom
     private const float HeadSize = 84;
     private const float HeadHeight = 72;
     private const float ArrowSize = 92;
-
     private const float ArrowWidth = 72;
 
     /// <summary>It moves away from the button and back.</summary>
@@ -37,6 +36,7 @@ public sealed class GuideRoom
     /// <summary>The side that was asked for is left only for a better one.</summary>
     private const float OfOtherSide = 1500;
 
+    /// <summary>What a place costs that the words have already, as a share: nothing jumps about for a little more room.</summary>
     private const float Loyalty = 0.7f;
 
     /// <summary>What is larger lies behind what the player looks at.</summary>

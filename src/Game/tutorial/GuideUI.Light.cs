@@ -169,8 +169,7 @@ public partial class GuideUI
     /// <summary>Looks for room again now and then: what the window shows may have come later than the button.</summary>
     private void PointAt(LightButtonParams wanted, SceneObject button)
     {
-        var place = button.Get<Rect>()!.OnCanvas;
-        if (place == wanted.Place && Clock.RealTime < wanted.LookAgain)
+        if (button.Get<Rect>() is not { OnCanvas: var place } || (place == wanted.Place && Clock.RealTime < wanted.LookAgain))
             return;
         (wanted.Place, wanted.LookAgain) = (place, Clock.RealTime + Glance);
         var room = new GuideRoom(button, SkipGuideButton);
