@@ -14,4 +14,10 @@ public sealed class OnlineErrand : Errand
     public override bool HasRounds => true;
 
     public override void GiveUp() => Battle.Current?.Online?.onBattleEnd();
+
+    public override void Return(bool isAgain)
+    {
+        LobbyStay.Instance.GatherAgain();
+        base.Return(isAgain);
+    }
 }

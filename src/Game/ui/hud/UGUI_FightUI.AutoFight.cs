@@ -108,7 +108,7 @@ public partial class UGUI_FightUI
     private void CallForPlayer()
     {
         var place = Hero?.Object.Position;
-        var isIdle = place is not null && place == mStoodAt && mAutoFightBtn.IsActive && !Global.isAutoFight && Global.OpenAI &&
+        var isIdle = place is not null && place == mStoodAt && mAutoFightBtn.IsActive && !Global.isAutoFight && Global.OpenAI && !DungeonManager.Instance.IsHeldUp &&
             Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is not { ActingKey: > 0, AttackTarget: not null };
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
         var way = DungeonManager.Instance.Way;

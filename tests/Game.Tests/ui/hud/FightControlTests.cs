@@ -284,6 +284,10 @@ public sealed class FightControlTests : IDisposable
         enemy.Object.Position = new Vector3(0, 0, distance);
         DungeonManager.Instance.mMonstersDict[enemy.Object.Id] = enemy;
         DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
+
+        // Whoever reads what holds the battle up isn't idle.
+        using (Battle.Current!.Pause(Battle.Current))
+            stage.Runtime.Advance(6);
         stage.Runtime.Advance(2);
         Assert.DoesNotContain(advice, stage.Texts);
         stage.Runtime.Advance(3);

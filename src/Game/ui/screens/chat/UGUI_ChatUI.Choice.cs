@@ -49,7 +49,6 @@ public partial class UGUI_ChatUI
         onClickCloseSelect();
         oppositePersonName = chatInfo?.Name ?? "";
         Select(Channel.C_Private);
-        mInputField.Focus();
     }
 
     public void onClickJoinGuild()

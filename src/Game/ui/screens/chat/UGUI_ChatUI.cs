@@ -104,7 +104,11 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
         ShowPartner();
         mInputField.IsInteractable = mSend.IsInteractable = selChannel != Channel.C_Feedback;
         if (selChannel == Channel.C_Private)
+        {
             SetHint(false);
+            if (oppositePersonName.Length > 0)
+                mInputField.Focus();
+        }
 
         Clear();
         foreach (var info in selChannel switch

@@ -30,8 +30,9 @@ public partial class UGUI_FriendUI
     {
         currentSelectedFriend = cell.mFriendDetail;
         mFriendList.Refill();
-        guildInvation.SetActive(canInvite);
-        mActionPage.Height = canInvite ? 300 : 238;
+        var canJoin = canInvite && currentSelectedFriend?.HasGuild == false;
+        guildInvation.SetActive(canJoin);
+        mActionPage.Height = canJoin ? 300 : 238;
         friendsInteractionPanel.SetActive(true);
         mActionPage.StandOver(cell.Get<Rect>()!);
     }

@@ -29,7 +29,16 @@ public sealed class GuildExhibits : IExhibits
         }),
         Page(" notice", static window => window.mManagerGuildPage.OnModifyGuildNoticeButtonClick()),
         Page(" settings", static window => window.mManagerGuildPage.OnGuildSettingButtonClick()),
-        Page(" member", static window => window.mGuildMemberDetailInfoPage.ShowDetailInfoPage(Member(5), GuildPosition.G_Posi_President)),
+        Page(" member", static window =>
+        {
+            window.mGuildMemberDetailInfoPage.ShowDetailInfoPage(Member(5), GuildPosition.G_Posi_President);
+            window.mGuildMemberDetailInfoPage.OnGetFriendsInfo(50, 0, "", [], isCanInvitation: true, hasApply: false, 0, 20);
+        }),
+        Page(" friend", static window =>
+        {
+            window.mGuildMemberDetailInfoPage.ShowDetailInfoPage(Member(5), GuildPosition.G_Posi_Member);
+            window.mGuildMemberDetailInfoPage.OnGetFriendsInfo(50, 1, "", [new() { UUID = Member(5).UUID }], isCanInvitation: true, hasApply: false, 0, 20);
+        }),
         Page(" list", static window =>
         {
             window.mMainPage.ClearData();

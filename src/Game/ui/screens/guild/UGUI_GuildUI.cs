@@ -47,6 +47,7 @@ public sealed partial class UGUI_GuildUI : UGUI_UIBase
         mManagerGuildPage.Listen(WhileOpen);
         mApprovalApplyGuildPage.Listen(WhileOpen);
         mEditorNoticePage.Listen(WhileOpen);
+        mGuildMemberDetailInfoPage.Listen(WhileOpen);
         mGuildDonatedPage.Listen(WhileOpen);
         mGuildShopPage.Listen(WhileOpen);
         mGuildDungeonManagerPage.Listen(WhileOpen);

@@ -6,7 +6,7 @@ using static ClientCore.GuildSystem.GuildPosition;
 namespace Game;
 
 /// <summary>One of the members, and what the player may decide about them.</summary>
-public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnimationWindow
+public sealed partial class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnimationWindow
 {
     public Image mGuildMemeberHeadIconImage = null!;
     public Label mMemberNameLabel = null!;
@@ -20,6 +20,12 @@ public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnim
     /// <summary>For a vice leader who looks at somebody below.</summary>
     public GridLayout mVicePresidentOperationBtnGroupObj = null!;
     public SceneObject mNotLimitOperationBtnGroupObj = null!;
+
+    /// <summary>One in each group.</summary>
+    public SceneObject[] mAddFriendButtons = null!;
+
+    /// <summary>In place of the only button that others than leaders have.</summary>
+    public SceneObject mFriendText = null!;
 
     private GuildMember mGuildMember = new();
 
@@ -39,6 +45,8 @@ public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnim
         mPresidentOperationBtnGroupObj.SetActive(isLeader);
         mVicePresidentOperationBtnGroupObj.SetActive(isAbove);
         mNotLimitOperationBtnGroupObj.SetActive(!isLeader && !isAbove);
+        ShowFriendship(null);
+        Client?.getFriendsInfo(0);
     }
 
     public void OnAppointedVicePresidentButtonClick() => Ask(
@@ -53,6 +61,18 @@ public sealed class UGUI_Guild_GuildMemberDetailInfoPage : UGUI_OpenAndCloseAnim
     {
         Client?.addFriendByUUID(mGuildMember.UUID);
         OnClosePanelButtonClick();
+    }
+
+    [Hears]
+    internal void OnGetFriendsInfo(int maxFriendsCnt, int curFriendsCnt, string sign, List<Friend.FriendDetail> friends, bool isCanInvitation,
+        bool hasApply, int giveVitalityNum, int giveVitalityMaxNum) => ShowFriendship(friends.Exists(friend => friend.UUID == mGuildMember.UUID));
+
+    /// <param name="isFriend">None before the server has told it.</param>
+    private void ShowFriendship(bool? isFriend)
+    {
+        foreach (var button in mAddFriendButtons)
+            button.SetActive(isFriend == false);
+        mFriendText.SetActive(isFriend == true);
     }
 
     private void Ask(string step, Action<string> go) => Message.Instance.Ask($"Are you sure you want to {string.Format(step, Label.Plain(mGuildMember.Name))}", () =>

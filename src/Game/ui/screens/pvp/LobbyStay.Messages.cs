@@ -9,7 +9,14 @@ namespace Game;
 public sealed partial class LobbyStay
 {
     [Hears]
-    private void onFGCreateTeam(SysError result, int teamIndex) => ComeIn(result);
+    private void onFGCreateTeam(SysError result, int teamIndex)
+    {
+        // A team that the player hasn't asked for isn't refused to him: he may have no attempts left.
+        if (Where == InRoom && led is not null && result != E_Ok)
+            GoOut();
+        else
+            ComeIn(result);
+    }
 
     [Hears]
     private void onFGJoinTeam(SysError result, int teamIndex)
@@ -120,7 +127,10 @@ public sealed partial class LobbyStay
     private void onFGNotifyGameFinished(FightGame.GameResult result)
     {
         if (Where == Found)
+        {
+            led = IsLeader && !IsForSearch ? (Team!.GameID, HasCalled) : null;
             GoOut();
+        }
         else if (result.CurSeasonPointChange < 0)
             Message.Instance.sendNotice($"You have left the battle, and lost {-result.CurSeasonPointChange} season points.");
     }
@@ -185,7 +195,7 @@ public sealed partial class LobbyStay
             return;
         if (message == Refusal && IsCalling)
         {
-            called = default;
+            called.IsDeclined = true;
             Message.Instance.sendNotice($"{Label.Plain(name)} can't join your team now.");
             Changed?.Invoke();
             return;
@@ -235,6 +245,9 @@ public sealed partial class LobbyStay
         Team = team;
         if (Where == Outside)
             Where = InRoom;
+        if (led is { HasCalled: true } && IsLeader)
+            CallFriends();
+        led = null;
         if (team.Fighters.Find(static fighter => IsMe(fighter.UUID)) is { Cards.Count: 0 })
             SetCardInfo();
         else

@@ -31,7 +31,10 @@ public sealed partial class LobbyStay
     private int declined;
 
     /// <summary>When friends were called, and into which team. Another team, or another leader, may call at once.</summary>
-    private (int Team, string Leader, double Time) called;
+    private (int Team, string Leader, double Time, bool IsDeclined) called;
+
+    /// <summary>The game of the team that the player has led into his last battle, and whether friends were called into it.</summary>
+    private (int Game, bool HasCalled)? led;
 
     public enum Place
     {
@@ -64,7 +67,9 @@ public sealed partial class LobbyStay
     public bool IsForSearch => isAlone || !Kind.HasRooms;
 
     /// <summary>Friends have been called into the team, and nobody has declined.</summary>
-    public bool IsCalling => Team is { } team && (called.Team, called.Leader) == (team.TeamIndex, team.MasterUUID);
+    public bool IsCalling => HasCalled && !called.IsDeclined;
+
+    private bool HasCalled => Team is { } team && (called.Team, called.Leader) == (team.TeamIndex, team.MasterUUID);
 
     private static double Now => Runtime.Current.Clock.RealTime;
 
@@ -98,7 +103,7 @@ public sealed partial class LobbyStay
         }
 
         GameUpdate.Instance.SendInvitationToPvPBattle(team.GameID, team.TeamIndex);
-        called = (team.TeamIndex, team.MasterUUID, Now);
+        called = (team.TeamIndex, team.MasterUUID, Now, IsDeclined: false);
         Changed?.Invoke();
     }
 
@@ -144,6 +149,15 @@ public sealed partial class LobbyStay
             GoOut();
     }
 
+    /// <summary>The player is on the way home. Whoever has led a team opens it again, and calls the friends whom he had called.</summary>
+    public void GatherAgain()
+    {
+        if (Where != Outside || led is not { } last)
+            return;
+        Open(last.Game);
+        led = last;
+    }
+
     /// <summary>
     /// Asks whether the player comes into the team of a friend who has called him, once he is in the city and if it still waits for
     /// him. Whoever has just signed in may have left a battle there, which is offered first.
@@ -167,7 +181,7 @@ public sealed partial class LobbyStay
 
     private void GoIn(bool isAlone)
     {
-        (Team, this.isAlone) = (null, isAlone);
+        (Team, this.isAlone, led) = (null, isAlone, null);
         Turn(InRoom);
     }
 

@@ -75,7 +75,7 @@ public sealed class ChatWindowTests : IDisposable
         foreach (var partner in new[] { "Ben", "Cleo" })
         {
             UGUI_ChatUI.TalkTo(partner);
-            Assert.Equal($"send to {partner}", Window.mInputField.Placeholder);
+            Assert.Equal((true, $"send to {partner}"), (Window.mInputField.IsFocused, Window.mInputField.Placeholder));
             Window.mInputField.Text = "hello";
             Window.onClickSend();
             game.UntilAsked<C2S_Chat>(request => request.Channel == Channel.C_Private && request.Message == $"/{partner}/hello");

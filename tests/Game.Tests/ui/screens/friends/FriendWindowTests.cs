@@ -88,6 +88,28 @@ public sealed class FriendWindowTests : WindowTests
     }
 
     [Fact]
+    public void OnlyWhoeverHasNoOrganizationIsInvited()
+    {
+        var fellow = Ask(static me =>
+        {
+            var guild = me.World.Guilds.Found("Givers", 100021, me.State.Player.UUID);
+            var ben = me.World.ResidentOf("Ben").State.Player.UUID;
+            me.World.Guilds.Join(guild, ben);
+            me.State.Friendship.Friends.AddRange([ben, me.World.Neighbours.All.First(who => me.World.Guilds.Seen(who.UUID) is null).UUID]);
+            return ben;
+        });
+        game.Click("request");
+        game.Click("friends");
+        game.Until(static () => Window.mFriendList.Count == 2);
+        for (var place = 0; place < 2; place++)
+        {
+            var cell = Window.mFriendList.Cells[place].Object.GetInChildren<UGUI_FriendListItem>().First();
+            Window.ClickOpenFriendsInteractionPanel(cell);
+            Assert.Equal(cell.mFriendDetail!.UUID != fellow, Window.guildInvation.IsSwitchedOn);
+        }
+    }
+
+    [Fact]
     public void FriendsWhoAreHereComeFirstAndThenThoseWithGifts()
     {
         Friend.FriendDetail[] friends =

@@ -52,4 +52,22 @@ public sealed class GuildWorkWindowTests : WindowTests
         game.Click("refresh");
         game.UntilText("Each refresh costs 20 Diamonds. Are you sure you want to continue? (Refreshes used: 1)");
     }
+
+    [Fact]
+    public void OnlyStrangersAmongTheMembersAreAskedToBeFriends()
+    {
+        var members = Ask(static me => me.World.Neighbours.All.Take(2).Select(static who => who.UUID).ToArray());
+        Ask(me =>
+        {
+            me.State.Friendship.Friends.Add(members[0]);
+            return true;
+        });
+        var page = UIManager.Instance.getUI<UGUI_GuildUI>("GuildUI")!.mGuildMemberDetailInfoPage;
+        foreach (var isFriend in (ReadOnlySpan<bool>)[false, true, false])
+        {
+            page.ShowDetailInfoPage(new GuildSystem.GuildMember { UUID = members[isFriend ? 0 : 1] }, GuildSystem.GuildPosition.G_Posi_Member);
+            game.Until(() => isFriend ? page.mFriendText.IsSwitchedOn : page.mAddFriendButtons.All(static button => button.IsSwitchedOn));
+            Assert.NotEqual(page.mFriendText.IsSwitchedOn, page.mAddFriendButtons.Any(static button => button.IsSwitchedOn));
+        }
+    }
 }

@@ -96,6 +96,34 @@ public sealed class LobbyStayTests : IDisposable
         game.UntilText("Reconnecting to the PvP Battlefield. Press Cancel to quit the battle. Press Accept to re-enter the battle.");
     }
 
+    [Theory]
+    [InlineData("led", "CreateTeam")]
+    [InlineData("joined", "")]
+    [InlineData("led alone", "")]
+    [InlineData("led given up", "")]
+    public void ATeamIsOpenAgainForWhoeverHasLedItToTheEnd(string past, string expected)
+    {
+        GoTo("Outside");
+        var stay = LobbyStay.Instance;
+        stay.Open(Towers, isAlone: past.EndsWith("alone", StringComparison.Ordinal));
+        var team = Team();
+        team.MasterUUID = past == "joined" ? "ben" : Me;
+        game.Receive(new S2C_FG_GetCurTeam { Team = team });
+        game.Receive(Message("battle"));
+        if (past.EndsWith("given up", StringComparison.Ordinal))
+            stay.ComeBack();
+        game.Receive(Message("battle over"));
+        asked.Clear();
+        new OnlineErrand().Return(isAgain: false);
+        Assert.Equal(expected, string.Join(' ', asked));
+
+        // It was the last attempt: nothing was asked for, so nothing is refused.
+        game.Receive(new S2C_FG_CreateTeam { Result = E_NoEnoughPvPPoint });
+        game.Runtime.Advance(0.2);
+        Assert.Equal(LobbyStay.Place.Outside, stay.Where);
+        Assert.DoesNotContain("Not enough times.", game.Texts);
+    }
+
     private static FightGame.TeamInfo Team(string host = "") => new()
     {
         TeamIndex = 3, GameID = Towers, MaxHeroPerFigther = 1, MasterUUID = "ben", Hostname = host, Fighters = [new() { UUID = Me, Cards = [new() { CardID = 1001 }] }],

@@ -102,6 +102,36 @@ public sealed class LobbyWindowTests : WindowTests
     }
 
     [Fact]
+    public void WhoeverHasLedATeamFindsItOpenAfterTheBattleAndItsFriendsCalled()
+    {
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        game.Click("teams");
+        game.Click("PvPBGT_TeamDestoryTower");
+        game.UntilText("Guard the base and prevent it from being attacked.");
+        Lobby.setFightHero([2], [5]);
+        game.UntilText("Join");
+        game.Click("create");
+        game.UntilText("Captain");
+        game.Click("invite");
+        game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)!.IsCalling));
+        GameUpdate.Instance.Client!.fgStartQueuing();
+        game.UntilText("Matching…");
+        Tell("later 60");
+        game.Until(static () => BattleManager.Instance.AllActors.Count > 1);
+        var first = Ask(static me =>
+        {
+            var room = me.World.Lobby.RoomOf(me)!;
+            me.World.Battleground.End(room.Battle, 0);
+            return room.Index;
+        });
+        game.Until(static () => LobbyStay.Instance.Where == LobbyStay.Place.Outside);
+        BattleManager.Instance.onBattleEnd();
+        game.UntilOpen("PvPBattleUI");
+        game.UntilText("Captain");
+        game.Until(() => Ask(me => me.World.Lobby.RoomOf(me) is { IsCalling: true } room && room.Index != first));
+    }
+
+    [Fact]
     public void AnInvitationLeadsIntoTheTeamWithTheBestHero()
     {
         var room = Ask(static me =>
