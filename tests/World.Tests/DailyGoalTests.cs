@@ -30,13 +30,16 @@ public sealed class DailyGoalTests : EventTests
         Assert.Equal("", Refusal(FirstDays, """{"TaskID":-1}"""));
         Assert.Equal(15, Look(FirstDays).At("AllNum").Int());
 
-        // What was left, three draws, comes by letter when the week is over.
+        // What was left comes by letter when the week is over: twelve goals, and the prize for fifteen, but not the one for six again.
+        me.Count(Deed.EquipmentEnhanced, 30);
+        me.Count(Deed.Purchases, 6);
+        me.Count(Deed.SkillLessons, 10);
         run.World.Clock.Ahead += TimeSpan.FromDays(7);
         for (var times = 0; times < 2; times++)
             Assert.False(IsListed(FirstDays));
         Assert.Equal("{}", Look(FirstDays).GetRawText());
-        Assert.Contains(Assert.Single(me.State.Mails, static letter => letter.Head == "Seven days").Rewards, static reward => reward is NReward { Type: AttributeType.AT_Gems });
-        Assert.Equal(15_000, Reward.AmountOf(AttributeType.AT_Gold, me.State.Mails.Find(static letter => letter.Head == "Seven days")!.Rewards));
+        var letter = Assert.Single(me.State.Mails, static letter => letter.Head == "Seven days");
+        Assert.Equivalent(Reward.ParseList("0,50000;1,70;8,6,1001001,10;15,2"), letter.Rewards, strict: true);
 
         int StatusOf(int task) => Look(FirstDays).At("Rewards").At("0").At("25").At(task - 100).At(2).Int();
     }

@@ -84,10 +84,13 @@ public sealed class FriendTests : IDisposable
         Assert.InRange(run.Ask<S2C_GetApplyListInfos>(ann, () => ann.getApplyFriends(1)).ApplyCnt, 0, 2);
         foreach (var person in run.Ask<S2C_GetRecommendFriends>(ann, ann.getRecommendFriends).RecommendFriends.Where(person => person.Name != "Ben"))
             Assert.Equal(R_Ok, Add(ann, person.Index));
+        // Those who had asked her are friends at once; the others say so later.
+        string[] atOnce = [.. Ann.State.Friendship.Friends];
         Pass(days: 1);
         var friends = Ann.State.Friendship.Friends.Count;
         Assert.InRange(friends, 5, 12);
-        Assert.NotEmpty(heard);
+        var others = Ann.State.Friendship.Friends.Except(atOnce).Select(uuid => $"{(int)ChatTypes.Channel.C_Private} {run.World.Neighbours.Find(uuid)!.Name}");
+        run.Until(() => others.All(heard.Contains));
 
         Assert.Equal(R_Ok, Give(ann, -1));
         Assert.Equal(R_HaveBeenGaveSomeoneVatality, Give(ann, -1));

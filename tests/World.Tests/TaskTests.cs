@@ -81,6 +81,20 @@ public sealed class TaskTests : PlayerTests
         Assert.Equal("Clear Pots and Clubs", List(Achievement.MainType.MT_Main).Achievements.Single().Description);
     }
 
+    [Fact]
+    public void HardStagesCountForThemselves()
+    {
+        var chapters = DungeonSet.Instance.Dungeons.Values.ToLookup(static stage => (stage.DungeonType, stage.GroupID), static stage => stage.ID);
+        var (road, hard, next) = (chapters[(Dungeon.Type.T_Normal, 1)].ToList(), chapters[(Dungeon.Type.T_Hero, 1)].ToList(), chapters[(Dungeon.Type.T_Normal, 2)].First());
+        foreach (var stage in road.Skip(1).Concat(hard).Append(next))
+            me.State.Stars[stage] = 1;
+        Assert.Equal((road.Count, 99), Progress.Of(me, Achievement.Type.T_FinishDungeon, 99));
+        Assert.Equal((hard.Count, 99), Progress.Of(me, Achievement.Type.T_FinishHeroDungeon, 99));
+        Assert.Equal((road.Count - 1, road.Count), Progress.Of(me, Achievement.Type.T_FinishDungeonGroup, 1));
+        Assert.Equal((hard.Count, hard.Count), Progress.Of(me, Achievement.Type.T_FinishHeroDungeonGroup, 1));
+        Assert.Equal([0, 1], new[] { road[0], road[1] }.Select(stage => Progress.Of(me, Achievement.Type.T_FinishDungeonSpecial, stage).Done));
+    }
+
     /// <summary>Whoever names a goal that nobody counts hears of it here.</summary>
     [Fact]
     public void AllGoalsAreCountedAndHaveNumbersOfTheirOwn()

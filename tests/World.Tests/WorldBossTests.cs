@@ -103,7 +103,10 @@ public sealed class WorldBossTests : PlayerTests
     [Fact]
     public void ContributionAndFallenBossesAreRewardedOnce()
     {
+        WhatCanDoType waiting = 0;
+        client.OnNotifyWhatCanDo += what => waiting = (WhatCanDoType)what;
         Assert.Equal(SysError.E_NoEnoughScore, ClaimGoal(100));
+        Assert.False(HasDot());
         Assert.DoesNotContain(2, Kills().Values);
         var level = Boss.Level;
         Finish(Start(), Boss.MaxLife);
@@ -114,6 +117,20 @@ public sealed class WorldBossTests : PlayerTests
         var fallen = Kills().First(static kill => kill.Value == 2).Key;
         Assert.Equal((SysError.E_Ok, SysError.E_Cannot, gold + 10_000), (ClaimKill(fallen), ClaimKill(fallen), me.State.Player.Gold));
         Assert.Equal(0, Kills()[fallen]);
+
+        Finish(Start(), 10);
+        Assert.True(HasDot());
+        Assert.All(Kills().Where(static kill => kill.Value == 2), kill => Assert.Equal(SysError.E_Ok, ClaimKill(kill.Key)));
+        foreach (var score in new[] { 250, 500, 800, 1200 })
+            ClaimGoal(score);
+        Assert.False(HasDot());
+
+        bool HasDot()
+        {
+            // What is told after an answer is here before the next one.
+            _ = Event;
+            return waiting.HasFlag(WhatCanDoType.WCDT_WorldBossReward);
+        }
 
         SysError ClaimGoal(int score) => Ask<S2C_ObtainHolloksExpulsionScoreRewards>(() => client.obtainHolloksExpulsionScoreRewards(score)).Result;
         SysError ClaimKill(int of) => Ask<S2C_ObtainHolloksExpulsionBossKilledRewards>(() => client.obtainHolloksExpulsionBossKilledRewards(of)).Result;

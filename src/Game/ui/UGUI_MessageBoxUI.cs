@@ -78,7 +78,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         if (isOffer)
             ShowOffer(box);
         else
-            ShowButtons(box.type);
+            ShowButtons(box);
         MakeRoom();
     }
 
@@ -118,7 +118,11 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
 
     private void onClickSelect() => mSelectImage.SetActive(!mSelectImage.IsSwitchedOn);
 
-    private void onClickBackgroundCommon() => Answer(!mCancelBtn.IsActive, false);
+    private void onClickBackgroundCommon()
+    {
+        if (Shown is not { Box.IsUnexpected: true })
+            Answer(!mCancelBtn.IsActive, false);
+    }
 
     private void onClickBackgroundRes() => OnGetClickBtnMsg(mNewStylePage);
 
@@ -158,16 +162,16 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
             CloseSelf();
     }
 
-    private void ShowButtons(eMessageBoxType type)
+    private void ShowButtons(sMessageBoxInfo box)
     {
-        var (hasOk, hasCancel) = type switch
+        var (hasOk, hasCancel) = box.type switch
         {
             eMessageBoxType.MB_OkWithoutSel => (true, false),
             eMessageBoxType.MB_CancelWithoutSel => (false, true),
             _ => (true, true),
         };
         var place = Vector3.Zero;
-        if (type == eMessageBoxType.MB_BothWithSel)
+        if (box.type == eMessageBoxType.MB_BothWithSel)
         {
             mSelectObject.SetActive(true);
             mBgRect.Size = new Vector2(780, 390);
@@ -175,7 +179,8 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         }
 
         // Where there is nothing to refuse, OK is the way back.
-        mOkBtn.Get<Hotkey>()!.Keys = hasCancel ? [Key.Enter] : [Key.Enter, Key.Escape];
+        mOkBtn.Get<Hotkey>()!.Keys = box.IsUnexpected ? [] : hasCancel ? [Key.Enter] : [Key.Enter, Key.Escape];
+        mCancelBtn.Get<Hotkey>()!.Keys = box.IsUnexpected ? [] : [Key.Escape];
         mOkBtn.SetActive(hasOk);
         mCancelBtn.SetActive(hasCancel);
         mOkBtn.LocalPosition = hasCancel ? mBtnRightPos + place : place;

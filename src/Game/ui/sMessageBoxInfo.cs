@@ -16,6 +16,12 @@ public sealed class sMessageBoxInfo
     public string szCancelBtnText = "Cancel";
     public string szOkBtnText = "Accept";
 
+    /// <summary>
+    /// It comes while the player does something else. Only its buttons answer it: what he was about to type, close or press
+    /// isn't meant for it.
+    /// </summary>
+    public bool IsUnexpected;
+
     /// <summary>Of the boxes with the same number only one waits at a time; −1 for none.</summary>
     public int nInstanceID = -1;
 

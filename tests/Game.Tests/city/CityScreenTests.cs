@@ -19,6 +19,7 @@ public sealed class CityScreenTests : IDisposable
     [InlineData(WCDT_AchiDailyReward, "DailyAchieve_Btn")]
     [InlineData(WCDT_AchiNormalReward, "03_Achieve_Btn")]
     [InlineData(WCDT_Mine, "11_Activity_Btn")]
+    [InlineData(WCDT_WorldBossReward, "11_Activity_Btn")]
     [InlineData(WCDT_Arena, "btn_Arena battleBtn")]
     public void ADotTellsWhereSomethingWaits(WhatCanDoType what, string buttons)
     {

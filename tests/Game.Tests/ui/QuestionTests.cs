@@ -53,6 +53,33 @@ public sealed class QuestionTests : IDisposable
         }
     }
 
+    /// <summary>Whoever was writing, or closing a window, had joined an organization or given up his battle by that.</summary>
+    [Theory]
+    [InlineData("organization")]
+    [InlineData("team")]
+    [InlineData("battle")]
+    public void WhatComesUnexpectedlyIsAnsweredByItsButtonsOnly(string question)
+    {
+        Begin();
+        Ask(question);
+        Press(Key.Enter);
+        Press(Key.Escape);
+        game.Click(-600, 0);
+        Settle();
+        Assert.True(IsAsked(question));
+        game.Click("cancelBtn");
+        Settle();
+        Assert.False(IsAsked(question));
+    }
+
+    private void Press(Key key)
+    {
+        game.Runtime.Single<Input>().Press(key);
+        game.Runtime.Advance();
+        game.Runtime.Single<Input>().Release(key);
+        game.Runtime.Advance(0.5);
+    }
+
     private void Begin()
     {
         game?.Dispose();
@@ -95,6 +122,9 @@ public sealed class QuestionTests : IDisposable
             case "team":
                 game.Receive(new S2C_Chat { Channel = (int)ChatTypes.Channel.C_Private, PlayerIndex = 42, Name = "Ann", Message = "1|42:101|3" });
                 break;
+            case "battle":
+                game.Receive(new S2C_FG_GetCurTeam { Team = new FightGame.TeamInfo { TeamIndex = 3, Hostname = "here" } });
+                break;
             case "sale":
                 bag.Object.Child("sell")!.Get<Button>()!.Clicked += () => Message.Instance.sendMessageBox(new sMessageBoxInfo
                 {
@@ -117,6 +147,7 @@ public sealed class QuestionTests : IDisposable
         "kick" => Reads("Your account is logged in on another device."),
         "organization" => Reads("Your friend Ben invites you"),
         "team" => Reads("Ann invites you to join the Tower Battle."),
+        "battle" => Reads("Press Accept to re-enter the battle."),
         "sale" => Reads("Sell it?"),
         _ => game.Root.Reconnecting && UIManager.Instance.getUI("ReconnectUI") is not null,
     };

@@ -78,6 +78,7 @@ public sealed partial class GameUpdate
         guildInvitation = Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             szContent = $"Your friend {Label.Plain(friendName)} invites you to join the organization {Label.Plain(guildName)}. Do you want to accept?",
+            IsUnexpected = true,
             callback = onClickFriendInvitationToJoinGuild,
             Unanswered = () =>
             {

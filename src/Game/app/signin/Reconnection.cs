@@ -117,6 +117,7 @@ public sealed partial class Reconnection : IDisposable
     private void AskPlayer() => scope.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
         szContent = "Do you want to reconnect to the server?",
+        IsUnexpected = true,
         szOkBtnText = "Keep trying",
         szCancelBtnText = "Sign out",
         callback = confirmReconnect,

@@ -9,7 +9,7 @@ public sealed class Hints(Resident player) : Feature(player)
 
     private WhatCanDoType Now => Player.Feature<Draws>().FreeNow | Player.Feature<Heroes>().CanDo | Player.Feature<Galleries>().CanDo
         | Player.Feature<Crusade>().CanDo | Player.Feature<ArenaFights>().CanDo | Player.Feature<DailyEvents>().CanDo | Player.Feature<Tasks>().CanDo | Player.Feature<Mines>().CanDo
-        | Player.Feature<CitySearch>().CanDo;
+        | Player.Feature<CitySearch>().CanDo | Player.Feature<WorldBoss>().CanDo;
 
     public void Tell() => Player.Push(new S2C_NotifyWhatCanDo { WcdType = (int)(told = Now) });
 

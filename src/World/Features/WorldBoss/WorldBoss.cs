@@ -29,7 +29,19 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
     public bool IsSecretOpen => Deeds.SecretUntil > World.Clock.Now;
 
+    /// <summary>Goals that were reached and bosses who have fallen have something for the player.</summary>
+    public WhatCanDoType CanDo => IsKnown && Player.Seen.Boss is not { Score: 0, Damage: 0 } && HasWaiting ? WhatCanDoType.WCDT_WorldBossReward : 0;
+
     private bool IsKnown => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_HolloksExpulsion);
+
+    private bool HasWaiting
+    {
+        get
+        {
+            var (level, deeds) = (Fight.Level, Deeds);
+            return Rules.Goals.Exists(goal => deeds.Score >= goal.At && !deeds.Goals.Contains(goal.At)) || Rules.Kills.Exists(kill => StateOf(kill, level) == KillState.Claimable);
+        }
+    }
 
     /// <summary>Whether one of the dungeons around the boss is open: the first one always, and each after a victory in the one before.</summary>
     public bool IsOpen(int stage) => IsKnown && (stage == Rules.Secret ? IsSecretOpen

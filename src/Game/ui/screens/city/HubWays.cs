@@ -21,7 +21,11 @@ internal static class HubWays
             NextSteps = ["GuideActivityDungeon.TryCompleteStep4", "GuideActivityExp.TryCompleteStep4", "GuideActivityMaterial.TryCompleteStep4"],
         },
         Way(Tower, "WayOfTower", FeatureGate.Tower) with { NextSteps = ["GuideMoba.TryCompleteStep4"] },
-        Way(Boss, "HolloksExpulsionUI", FeatureGate.Expulsion) with { FirstStep = "GuideHolloksExpulsion.TryCompleteStep4" },
+        Way(Boss, "HolloksExpulsionUI", FeatureGate.Expulsion) with
+        {
+            Dot = WhatCanDoType.WCDT_WorldBossReward,
+            FirstStep = "GuideHolloksExpulsion.TryCompleteStep4",
+        },
         Way("PvpBtn", "PvPBattleUI", FeatureGate.Battles) with
         {
             FirstStep = "GuidePVP.TryCompleteStep4",

@@ -240,6 +240,7 @@ public sealed partial class LobbyStay
     private void Offer(Call call) => SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
         szContent = $"{call.Words}. Do you want to accept?",
+        IsUnexpected = true,
         callback = (isAccepted, _) =>
         {
             if (isAccepted)
@@ -258,6 +259,7 @@ public sealed partial class LobbyStay
     {
         szContent = $"Reconnecting to the {(new LobbyGame(team.GameID).Kind == PvPBattleGameType.PvPBGT_PlayerVsElectronSiege ? "Battle Points Mode Battle" : "PvP Battlefield")}. "
             + "Press Cancel to quit the battle. Press Accept to re-enter the battle.",
+        IsUnexpected = true,
         callback = (isAccepted, _) =>
         {
             if (isAccepted)

@@ -17,6 +17,9 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
     /// <summary>Beside the button that calls friends, while they may still come.</summary>
     public SceneObject mInvitationText = null!;
 
+    /// <summary>Stands where the leader has his buttons.</summary>
+    public SceneObject mMemberText = null!;
+
     public FightGame.TeamInfo? MyTeamInfo => Stay.Team;
 
     /// <summary>Shows the team as it is now.</summary>
@@ -30,6 +33,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
         mTeamBonusText.Text = "Get bonus points according to the number of teammates." + (bonus > 0 ? $" (Current bonus: <color=#FFBA15>x{bonus:0.##}</color>)" : "");
         foreach (var button in mLeaderOptionButtonObjs)
             button.SetActive(isLeader);
+        mMemberText.SetActive(!isLeader);
         mInvitationText.SetActive(Stay.IsCalling);
         StopRoutine(nameof(ShowMembers));
         Run(ShowMembers(team, isLeader));

@@ -95,7 +95,7 @@ public sealed class LobbyWindowTests : WindowTests
 
         // Another one's team, which starts once all are there.
         game.Click("join");
-        game.UntilText("Captain");
+        game.UntilText("The captain starts the battle.");
         for (var i = 0; i < 20; i++)
             Tell("later 5");
         game.Until(static () => IsFighting);
