@@ -22,6 +22,9 @@ public sealed class GuideRoom
     /// <summary>It moves away from the button and back.</summary>
     private const float ArrowSway = 18;
 
+    /// <summary>How far its ends reach when it stands aslant.</summary>
+    private const float SlantedCorners = 30;
+
     /// <summary>How much worse it is to cover these than a picture: other buttons, which the arrow would seem to mean, letters, and the lit button.</summary>
     private const float OfOther = 3;
     private const float OfText = 8;
@@ -86,7 +89,7 @@ public sealed class GuideRoom
     public Vector2 WordsWay(Vector2 size, int arrow, float distance, Vector2? before)
     {
         if (arrow >= 0)
-            things.Add((ArrowArea(arrow), OfButton));
+            things.Add((Around(ArrowArea(arrow), arrow % 90 == 0 ? 0 : SlantedCorners), OfButton));
         var (best, least) = before is { } stood ? (stood, Cost(stood, size, distance) * Loyalty) : (default, float.MaxValue);
         var reach = size / 2 + new Vector2(button.Width, button.Height) / 2 + new Vector2(Reach + distance);
         for (var x = -MathF.Floor(reach.X / Step) * Step; x <= reach.X; x += Step)
@@ -136,7 +139,11 @@ public sealed class GuideRoom
     {
         var (y, x) = MathF.SinCos(angle * MathF.PI / 180);
         var place = ArrowPlace(angle) + new Vector2(x, y) * ArrowSway / 2;
-        var (width, height) = (angle % 180 == 90 ? ArrowWidth : ArrowSize + ArrowSway, angle % 180 == 0 ? ArrowWidth : ArrowSize + ArrowSway);
+
+        // Aslant, the corners around it are free.
+        var (width, height) = angle % 90 != 0 ? (ArrowWidth, ArrowWidth)
+            : angle % 180 == 0 ? (ArrowSize + ArrowSway, ArrowWidth)
+            : (ArrowWidth, ArrowSize + ArrowSway);
         return new Area(place.X - width / 2, place.Y - height / 2, width, height);
     }
 
