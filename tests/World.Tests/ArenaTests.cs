@@ -131,7 +131,7 @@ public sealed class ArenaTests : PlayerTests
         run.World.Commands.Run("next-day");
         Assert.Equal(10, Now.ArenaPoint);
         Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Head == "From the arena" && letter.Rewards.Count == 3);
-        Assert.Equal(3, ArenaDays.RewardsOf(0).Count);
+        Assert.Equal([200, 160, 100, 60, 10], new[] { 0, 1, 9, 10, 200 }.Select(static place => Reward.AmountOf(AttributeType.AT_Gems, ArenaDays.RewardsOf(place))));
     }
 
     [Fact]

@@ -84,6 +84,16 @@ public sealed class DailyEventTests : PlayerTests
     }
 
     [Fact]
+    public void TheFirstVictoryBringsTwiceAsMuchWhileAllDoes()
+    {
+        GoTo("Double Glory");
+        me.State.Stars[Vault] = 1;
+        var gems = me.State.Player.Gems;
+        Assert.Equal(Result.R_Ok, Ask<S2C_GetActivityDungeonFirstReward>(() => client.getActivityDungeonFirstReward(Gold, Vault)).Result);
+        Assert.Equal(gems + 40, me.State.Player.Gems);
+    }
+
+    [Fact]
     public void MoreAttemptsAreForDiamondsAndVipPlayers()
     {
         me.State.Player.Gems = 149;

@@ -77,6 +77,22 @@ public sealed class FriendTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsDoneForAllIsDoneOnce()
+    {
+        string[] people = [.. run.World.Neighbours.All.Take(35).Select(static neighbour => neighbour.UUID)];
+        Ann.State.Friendship.Friends.AddRange(people[..30]);
+        Ann.State.Friendship.Applicants.AddRange(people[30..]);
+        Assert.Equal(R_Ok, Give(ann, -1));
+        Assert.Equal(20, Ann.Done(Deed.StaminaGifts));
+
+        Ann.State.Friendship.Gifts = new() { [people[0]] = 1, [people[1]] = 2 };
+        Assert.Equal([6, 0], new[] { 1, 2 }.Select(_ => ((NReward)run.Ask<S2C_BatchReceiveVitality>(ann, ann.batchReceiveVitality).Reward).Value));
+
+        Assert.Equal(R_Ok, run.Ask<S2C_BatchDenyApply>(ann, ann.batchDenyApply).Result);
+        Assert.Empty(Ann.State.Friendship.Applicants);
+    }
+
+    [Fact]
     public void NeighboursAcceptGiveBackAndComeByThemselves()
     {
         List<string> heard = [];

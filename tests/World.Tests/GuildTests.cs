@@ -87,21 +87,32 @@ public sealed class GuildTests : MemberTests
     }
 
     [Fact]
-    public void AnInvitationOpensAClosedDoor()
+    public void AnInvitationOpensAClosedDoorForAnHour()
     {
-        var (anna, ben) = (SignIn("anna"), SignIn("ben"));
+        var (anna, ben, cid) = (SignIn("anna"), SignIn("ben"), SignIn("cid"));
         var guild = Found(anna, "Closed");
+        Assert.Equal(Result.R_Ok, Join(cid, guild).Result);
         run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 23));
-        Assert.Equal(Result.R_NoPrivilege, run.Ask<S2C_JoinGuildFromInvitation>(ben, () => ben.joinGuildFromInvitation(guild)).Result);
-        anna.chat((int)ChatTypes.Channel.C_World, $"2|1:{guild}|Closed");
-        var answer = run.Ask<S2C_JoinGuildFromInvitation>(ben, () =>
-        {
-            run.Once();
-            return ben.joinGuildFromInvitation(guild);
-        });
+        Assert.Equal(Result.R_NoPrivilege, Accept().Result);
+
+        // Only those invite who may let somebody in.
+        Invite(cid);
+        Assert.Equal(Result.R_NoPrivilege, Accept().Result);
+        Invite(anna);
+        var answer = Accept();
         Assert.Equal((Result.R_Ok, "Closed"), (answer.Result, answer.GuildName));
         Assert.Equal(Result.R_Ok, run.Ask<S2C_LeaveGuild>(ben, ben.leaveGuild).Result);
         Assert.Equal(Result.R_UserHaveNotGuild, run.Ask<S2C_GetMyGuildInfo>(ben, ben.getMyGuildInfo).Result);
+        run.World.Clock.Ahead += TimeSpan.FromHours(25);
+        Assert.Equal(Result.R_NoPrivilege, Accept().Result);
+
+        S2C_JoinGuildFromInvitation Accept() => run.Ask<S2C_JoinGuildFromInvitation>(ben, () => ben.joinGuildFromInvitation(guild));
+
+        void Invite(Client member)
+        {
+            member.chat((int)ChatTypes.Channel.C_World, $"2|1:{guild}|Closed");
+            run.Ask<S2C_GetMyGuildInfo>(member, member.getMyGuildInfo);
+        }
     }
 
     [Theory]

@@ -36,6 +36,12 @@ public sealed class GuildWorkTests : MemberTests
         Of("ben").State.Player.Gold = 4999;
         Assert.Equal(Result.R_GoldLack, Donate(ben, 1));
 
+        // What a level doesn't need counts for the next one.
+        run.World.Guilds.Of(Of("ben").State.Player.UUID)!.Experience = 470;
+        Assert.Equal(Result.R_Ok, Donate(ben, 3));
+        guild = See(ben);
+        Assert.Equal((2, 30), (guild.GuildLevel, guild.GuildExp));
+
         run.World.Commands.Run("next-day");
         var info = run.Ask<S2C_GetGuildDonationInfo>(anna, anna.getGuildDonationInfo).Info!;
         Assert.Equal((0, 0), (info.UserDonationIndex, See(anna).Members[0].TodayContribution));

@@ -174,6 +174,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void ADefeatPaysLessAndTakesNoMorePointsThanThereAre()
+    {
+        var rules = run.World.Lobby.Rules!.Games.Find(static game => game.ID == DeathMatch)!;
+        ann.Player.State.Player.PvPSeasonPoint = 30;
+        var results = Enumerable.Range(0, 2).Select(_ => ann.Player.Feature<LobbyVisits>().Book(rules, new BattleOutcome(1, 0, []), isWon: false).Result).ToList();
+        Assert.Equal([(10, -20), (0, -10)], results.Select(static result => (result.CurSeasonPoint, result.CurSeasonPointChange)));
+        Assert.Equivalent(rules.Defeat, results[0].Rewards, strict: true);
+        Assert.Equal((2, 0), (ann.Player.Done(Deed.DeathMatches), ann.Player.Done(Deed.DeathMatchVictories)));
+    }
+
+    [Fact]
     public void NeighboursOpenRoomsAndStartOnceAllAreThere()
     {
         var open = run.Ask<S2C_FG_GetTeams>(ann.Client, () => ann.Client.fgGetTeams(Towers, 0, 12)).Teams;
@@ -205,7 +216,7 @@ public sealed class LobbyTests : IDisposable
         ann.Player.State.Player.PvPSeasonPoint = 950;
         run.World.Commands.Run("later 2700000");
         Assert.Equal((5, 0), (ann.Game(DeathMatch).PvPPoint, ann.Player.State.Player.PvPSeasonPoint));
-        Assert.Single(ann.Player.State.Mails, static letter => letter.Head == "The season is over");
+        Assert.Equivalent(run.World.Lobby.Rules!.Tiers[3].Rewards, Assert.Single(ann.Player.State.Mails, static letter => letter.Head == "The season is over").Rewards, strict: true);
         run.World.Commands.Run("level 27");
         Assert.Equal(E_NoEnoughLevel, ann.Create(DeathMatch).Result);
 

@@ -104,6 +104,23 @@ public sealed class PillageTests : PlayerTests
     }
 
     [Fact]
+    public void ASecondGuardStaysAfterTheFirstAndWhoeverHasOnePaysNothing()
+    {
+        var guard = Look();
+        me.Grant(new IReward(AttributeType.AT_Item, guard.ItemType, guard.ItemID, 1 - guard.ItemNumOwned));
+        me.State.Player.Gems = 100;
+        foreach (var gems in new[] { 100, 60 })
+        {
+            Assert.Equal(E_Ok, Ask<S2C_PillageProtect>(client.pillageProtect).Result);
+            Assert.Equal((gems, 0), (me.State.Player.Gems, Look().ItemNumOwned));
+        }
+
+        Assert.Equal(2 * guard.Time, Look().CurTime);
+
+        PillageSystem.ProtectInfo Look() => Ask<S2C_GetPillageProtectInfo>(client.getPillageProtectInfo).Info;
+    }
+
+    [Fact]
     public void NeighboursHuntInUnguardedMinesToo()
     {
         me.Grant(new IReward(AttributeType.AT_Item, T_Halidom, Piece, 30));

@@ -30,6 +30,18 @@ public sealed class ShopTests : PlayerTests
         SysError Buy(int count) => Ask<S2C_BuyRes>(() => client.buyRes((int)ResShop.Type.T_Vitality, count)).Result;
     }
 
+    [Theory]
+    [InlineData(99, 30_000)]
+    [InlineData(0, 60_000)]
+    public void GoldGrowsWithTheLevelAndComesTwiceWithLuck(int roll, int gold)
+    {
+        me.State.Player.Level = 20;
+        run.World.Random = new Always(roll);
+        var before = me.State.Player.Gold;
+        Assert.Equal(SysError.E_Ok, Ask<S2C_BuyRes>(() => client.buyRes((int)ResShop.Type.T_Gold, 2)).Result);
+        Assert.Equal((before + gold, 2), (me.State.Player.Gold, me.Done(Deed.GoldBought)));
+    }
+
     [Fact]
     public void KeysAreSoldForDiamondsSomeOfThemToVipPlayersAlone()
     {
@@ -62,6 +74,10 @@ public sealed class ShopTests : PlayerTests
         Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (weekly, 1) }.Select(BuyAtVipCounter));
         run.World.Clock.Ahead += TimeSpan.FromDays(7);
         Assert.Equal([SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (weekly, 5), (onlyOne, 1) }.Select(BuyAtVipCounter));
+
+        // Nobody pays for a hero who has come from elsewhere.
+        me.AddCard(100071);
+        Assert.Equal(SysError.E_OwnedOnlyOne, BuyAtVipCounter((onlyOne + 1, 1)));
     }
 
     [Fact]
@@ -72,6 +88,10 @@ public sealed class ShopTests : PlayerTests
         me.Change(AttributeType.AT_Gold, 7000);
         Assert.Equal([SysError.E_Ok, SysError.E_Soldout, SysError.E_Ok], new[] { 1, 1, 2 }.Select(Buy));
         Assert.Equal(2, me.Done(Deed.Purchases));
+        foreach (var stage in DungeonSet.Instance.Dungeons.Keys)
+            me.State.Stars[stage] = 7;
+        me.State.Player.Level = 14;
+        Assert.Equal(SysError.E_NoEnoughLevel, Buy(6));
 
         SysError Buy(int article) => Ask<S2C_BuyDisposableCommodity>(() => client.buyDisposableCommodity((int)DisposableShop.Type.T_Dungeon, article)).Result;
     }
@@ -110,6 +130,15 @@ public sealed class ShopTests : PlayerTests
         run.World.Clock.Ahead += TimeSpan.FromHours(3);
         Assert.True(Goods().Commodities[daily].Soldout);
 
+        // Each change costs what was said before it.
+        foreach (var cost in new[] { 10, 10, 20 })
+        {
+            gems = me.State.Player.Gems;
+            Assert.Equal(cost, ((NReward)Goods().RefreshCost).Value);
+            Ask<S2C_RefreshCommodities>(() => client.refreshCommodities((int)Shop.Type.T_Normal));
+            Assert.Equal(gems - cost, me.State.Player.Gems);
+        }
+
         Shop.Info Goods() => Ask<S2C_GetCommodities>(() => client.getCommodities((int)Shop.Type.T_Normal)).Info;
         SysError Buy((int Place, int Count) wish) =>
             Ask<S2C_BuyCommodity>(() => client.buyCommodity((int)Shop.Type.T_Normal, wish.Place, wish.Count)).Result;
@@ -141,9 +170,24 @@ public sealed class ShopTests : PlayerTests
         Assert.Equal(SysError.E_NoEnoughResource, Buy(3));
         me.Grant(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 1001012, 7));
         Assert.Equal(SysError.E_Ok, Buy(3));
-        Assert.Equal((850, 1, 3), (me.State.Player.EndlessTowerPoint, me.Has(goods[place].ExchangeMaterials[0]), me.Has(goods[place].Reward)));
+        Assert.Equal((850, 1, 3, 3), (me.State.Player.EndlessTowerPoint, me.Has(goods[place].ExchangeMaterials[0]), me.Has(goods[place].Reward), me.Done(Deed.Purchases)));
 
         SysError Buy(int count) => Ask<S2C_BuyCommodity>(() => client.buyCommodity(crusade, place, count)).Result;
+    }
+
+    [Fact]
+    public void ArticlesOfTheSeasonAskForItsPoints()
+    {
+        const int season = (int)Shop.Type.T_SeasonPoint;
+        var goods = Ask<S2C_GetCommodities>(() => client.getCommodities(season)).Info.Commodities;
+        var place = goods.FindIndex(static article => article.LimitLevel > 0);
+        me.Grant([goods[place].Price]);
+        me.State.Player.PvPSeasonPoint = goods[place].LimitLevel - 1;
+        Assert.Equal(SysError.E_NoEnoughPvPSeasonPoint, Buy());
+        me.State.Player.PvPSeasonPoint++;
+        Assert.Equal(SysError.E_Ok, Buy());
+
+        SysError Buy() => Ask<S2C_BuyCommodity>(() => client.buyCommodity(season, place, 1)).Result;
     }
 
     [Fact]

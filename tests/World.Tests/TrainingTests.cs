@@ -31,7 +31,7 @@ public sealed class TrainingTests : PlayerTests
         List<int> chosen = [.. results.Where(static result => result.Recommend).Select(static result => result.Index)];
         var gained = Math.Max(0, chosen.Sum(index => results[index].Attributes[MagicAttribute.MA_Attack]));
         Assert.NotEmpty(chosen);
-        Assert.Equal(E_Ok, Save(chosen));
+        Assert.Equal(E_Ok, Save([.. chosen, .. chosen]));
         Assert.Equal((gained, attack + gained), (First.CurrentAttributes[MagicAttribute.MA_Attack], me.State.Cards[0].Attack));
         Assert.Equal(E_InvalidTrainningGroup, Save(chosen));
     }

@@ -72,6 +72,9 @@ public sealed class CanvasRoot
         TweenAlpha.Begin(ghost, seconds, 0).Finished += ghost.Destroy;
     }
 
+    /// <inheritdoc cref="DisplayList.SeenBelow"/>
+    public IEnumerable<(Graphic Graphic, Area Place)> SeenBelow(SceneObject above) => shown.SeenBelow(above);
+
     /// <summary>Settles all layouts now, for whoever reads places in the call that changed them.</summary>
     public void Arrange()
     {

@@ -92,8 +92,18 @@ internal sealed class DisplayList
         return null;
     }
 
+    /// <summary>What is seen below an object, with its place on the canvas. Texts take the room of their letters.</summary>
+    public IEnumerable<(Graphic Graphic, Area Place)> SeenBelow(SceneObject above)
+    {
+        foreach (var (graphic, placement, around) in items)
+        {
+            if (graphic.IsRunning && graphic.Color.A * around.Alpha > 0 && IsBelow(graphic.Object, above))
+                yield return (graphic, Around(graphic.Ink, placement).Common(clips[around.Clip]));
+        }
+    }
+
     /// <summary>The upright rectangle around a placed one.</summary>
-    private static Area Around(in Area area, in Matrix3x2 placement)
+    internal static Area Around(in Area area, in Matrix3x2 placement)
     {
         var center = Vector2.Transform(area.Center, placement);
         var halfWidth = (MathF.Abs(placement.M11) * area.Width + MathF.Abs(placement.M21) * area.Height) / 2;

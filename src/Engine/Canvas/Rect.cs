@@ -113,6 +113,9 @@ public sealed class Rect : Component
         }
     }
 
+    /// <summary>The upright rectangle that it takes on the canvas.</summary>
+    public Area OnCanvas => DisplayList.Around(Area, ToCanvas);
+
     /// <summary>What the object shows.</summary>
     internal Graphic? Graphic { get; set; }
 

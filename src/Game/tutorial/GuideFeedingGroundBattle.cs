@@ -9,7 +9,7 @@ public sealed class GuideFeedingGroundBattle : GuideStepBase
 
     public void TryCompleteStep2() => Light("MainUI", "btn_Arena", 180, Enter);
 
-    public void TryCompleteStep4() => Light("ArenaSelectUI", "FeedingGroundBattle", 180, Enter, 110);
+    public void TryCompleteStep4() => Light("ArenaSelectUI", "FeedingGroundBattle", 180, Enter);
 
     public void TryCompleteStep5() => End();
 }

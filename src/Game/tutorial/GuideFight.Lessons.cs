@@ -24,7 +24,7 @@ public sealed partial class GuideFight
     private void LearnToWalk()
     {
         LetFight();
-        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.\nDrag the glowing wheel, or hold W, A, S or D.", isFree: true, distance: 90);
+        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.\nDrag the glowing wheel, or hold W, A, S or D.", isFree: true);
         screen?.ShowJoystickHint(true);
         mShowDirectEffect = GameManager.Instance.getEffect("GuidePlace")?.Clone(Battle.Root);
         mShowDirectEffect?.Position = Runtime.Roots.Find("ZeroGate")?.Position ?? meetingPoint;
@@ -190,10 +190,9 @@ public sealed partial class GuideFight
     }
 
     /// <param name="isFree">Leaves the rest of the screen to the player.</param>
-    /// <param name="distance">Moves the words further away.</param>
-    private void Point(string button, int angle, string tips, bool isFree = false, int distance = 0)
+    private void Point(string button, int angle, string tips, bool isFree = false)
     {
-        GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
+        GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
         if (!isFree)
             GuideUI.Instance?.OfferSkip(onSkipGuide, question: "Do you want to skip the whole first battle, with all its lessons and the beginning of the story?");
     }

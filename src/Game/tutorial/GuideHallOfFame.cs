@@ -9,7 +9,7 @@ public sealed class GuideHallOfFame : GuideStepBase
 
     public void TryCompleteStep3() => Light("MainUI", "halloffame_btn", 180, "Enter Fame System");
 
-    public void TryCompleteStep4() => Light("HallOfFameUI", "btn", 180, distance: 200);
+    public void TryCompleteStep4() => Light("HallOfFameUI", "btn", 180);
 
     public void TryCompleteStep5() => End();
 }

@@ -23,9 +23,7 @@ public sealed class GuideStep6 : FirstSteps
             return;
         mIsStrengthed = true;
         Track("Track12.1");
-
-        // The words leave the numbers free that are about to grow.
-        Light(Forge, "onceIntensify", 0, "Press Upgrade to enhance your equipment.", 200);
+        Light(Forge, "onceIntensify", 0, "Press Upgrade to enhance your equipment.");
     }
 
     public void TryCompleteStep10()

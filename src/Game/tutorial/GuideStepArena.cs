@@ -11,7 +11,7 @@ public sealed class GuideStepArena : GuideStepBase
 
     public void TryCompleteStep2() => Light("MainUI", "btn_Arena", 180, Duel);
 
-    public void TryCompleteStep2_2() => Light("ArenaSelectUI", "ArenaBtn", 180, Duel, 110);
+    public void TryCompleteStep2_2() => Light("ArenaSelectUI", "ArenaBtn", 180, Duel);
 
     public void TryCompleteStep3() => Light("ArenaUI", "ChoiceChallangeCandidate-Button", 180, Duel);
 

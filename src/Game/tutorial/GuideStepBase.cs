@@ -117,11 +117,10 @@ public abstract class GuideStepBase : Component
 
     /// <summary>Shows the player what to press. The window with that button calls the next step.</summary>
     /// <param name="angle">Where the arrow stands: 0 to the right of the button, 180 to its left.</param>
-    /// <param name="distance">Moves the words further away.</param>
-    protected void Light(string window, string button, int angle, string tips = "", int distance = 0)
+    protected void Light(string window, string button, int angle, string tips = "")
     {
         Screen?.ClearCallback();
-        Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, distance, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
+        Screen?.SetLightButton(window, button, tipsIsLeft: true, tips, angle, 0, PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
         OfferSkip();
         if (Waits)
             LetWait();
@@ -131,7 +130,7 @@ public abstract class GuideStepBase : Component
     protected virtual void OfferSkip() => Screen?.OfferSkip(onSkipGuide, MakeWay);
 
     protected void LightWayBack(string window, string button) =>
-        Light(window, button, 0, "Press Back to return to the main interface.", -50);
+        Light(window, button, 0, "Press Back to return to the main interface.");
 
     /// <summary>Lets the player do other things before they press what is lit.</summary>
     protected static void LetWait() => Screen?.LetWait();

@@ -8,17 +8,11 @@ public partial class GuideUI
 {
     /// <summary>Seconds in which a button appears or its press leads on. After that the player is not held any longer.</summary>
     private const double Patience = 4;
-    private const int ArrowDistance = 100;
-    private const int ArrowSize = 92;
-    private const int RowHeight = 120;
-    private const int TipsDistance = 280;
+
+    /// <summary>Seconds between two looks for room.</summary>
+    private const double Glance = 0.25;
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
-    private const int TipsLeftEnd = -330;
-    private const int TipsTopEnd = 300;
-
-    /// <summary>What the head of the one who speaks needs above the words.</summary>
-    private const int HeadHeight = 78;
 
     public SceneObject mTipsPanel = null!;
     public Image mTipsBackground = null!;
@@ -95,26 +89,9 @@ public partial class GuideUI
         GuideManager.Instance.TryCompleteGuide(GuideDef.EGuideCompleteType.EGCT_CLICK_LIGHT_BUTTON);
     }
 
-    /// <summary>Beside a point, where there is room for the words.</summary>
-    public static Vector2 TipsPlace(Vector2 point, int distance)
-    {
-        var place = At(135);
-        if (place.X < TipsLeftEnd)
-            return At(40) is { Y: <= TipsTopEnd } right ? right : At(315);
-        return place.Y > TipsTopEnd ? At(180) : place;
-
-        Vector2 At(int degrees) => point + Towards(degrees) * (TipsDistance + distance);
-    }
-
     private static bool IsOnScreen(SceneObject? button) =>
         GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point)
         && Math.Abs(point.X) < Screen.CanvasWidth / 2 && Math.Abs(point.Y) < Screen.CanvasHeight / 2;
-
-    private static Vector2 Towards(int degrees)
-    {
-        var (y, x) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new Vector2(x, y);
-    }
 
     private void LookForButton(LightButtonParams wanted)
     {
@@ -189,27 +166,23 @@ public partial class GuideUI
             ShowSkip();
     }
 
-    /// <summary>The arrow stands beside the button, or on its other side where the screen ends.</summary>
+    /// <summary>Looks for room again now and then: what the window shows may have come later than the button.</summary>
     private void PointAt(LightButtonParams wanted, SceneObject button)
     {
-        if (!GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point))
+        if (button.Get<Rect>() is not { OnCanvas: var place } || (place == wanted.Place && Clock.RealTime < wanted.LookAgain))
             return;
-        // Down there, buttons stand in a row, and beside the way back stands the title.
-        var angle = point.Y < RowHeight - Screen.CanvasHeight / 2 ? 90
-            : point.Y > Screen.CanvasHeight / 2 - RowHeight && point.X < RowHeight - Screen.CanvasWidth / 2 ? 315
-            : wanted.arrowAngle;
-        var way = Towards(angle);
-        var size = button.Get<Rect>()!.Size / 2;
-        var arrow = way * Math.Max(ArrowDistance, MathF.Abs(way.X) * size.X + MathF.Abs(way.Y) * size.Y + ArrowSize / 2);
-        var isTurned = Math.Abs(point.X + arrow.X) > (Screen.CanvasWidth - ArrowSize) / 2;
-        var arrowPlace = isTurned ? point - arrow : point + arrow;
-        mArrowParent.LocalPosition = new Vector3(arrowPlace, 0);
-        mArrowParent.LocalDegrees = new Vector3(0, 0, angle + (isTurned ? 180 : 0));
-        mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(point, 0);
-        var tips = TipsPlace(point, wanted.distanceArrowFromButton);
-        var isBelowArrow = tips.Y < arrowPlace.Y && Math.Abs(tips.X - arrowPlace.X) < TipsWidth / 2;
-        var top = isBelowArrow ? arrowPlace.Y - ArrowSize / 2 : Screen.CanvasHeight / 2;
-        mTipsPanel.LocalPosition = new Vector3(tips.X, Math.Min(tips.Y, top - HeadHeight - mTipsBackground.Rect.Height / 2), 0);
+        (wanted.Place, wanted.LookAgain) = (place, Clock.RealTime + Glance);
+        var room = new GuideRoom(button, SkipGuideButton);
+        if (wanted.arrowAngle >= 0)
+            wanted.Angle = room.ArrowAngle(wanted.Angle ?? wanted.arrowAngle);
+        var angle = wanted.Angle ?? wanted.arrowAngle;
+        mArrowParent.LocalPosition = new Vector3(room.ArrowPlace(angle), 0);
+        mArrowParent.LocalDegrees = new Vector3(0, 0, angle);
+        mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(place.Center, 0);
+        if (!mTipsPanel.IsActive)
+            return;
+        wanted.Words = room.WordsWay(mTipsBackground.Rect.Size, angle, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
+        mTipsPanel.LocalPosition = new Vector3(place.Center + wanted.Words.Value, 0);
     }
 
     private void HidePointer()

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Engine;
+
 namespace Game;
 
 public sealed partial class GuideUI
@@ -19,6 +22,15 @@ public sealed partial class GuideUI
 
         /// <summary>Stands out without dark around it. The player may do other things first.</summary>
         public bool CanWait { get; set; }
+
+        /// <summary>Where the button was when room was looked for, and when that is done again.</summary>
+        public Area Place { get; set; }
+
+        public double LookAgain { get; set; }
+
+        /// <summary>Where the arrow stands, and where the words do beside the button.</summary>
+        public int? Angle { get; set; }
+        public Vector2? Words { get; set; }
 
         /// <summary>When the player gets the screen back, because there is no such button or its press led nowhere.</summary>
         public double PatienceEnd { get; set; }

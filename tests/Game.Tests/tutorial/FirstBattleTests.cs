@@ -120,7 +120,11 @@ public sealed class FirstBattleTests : IDisposable
 
     private static bool IsLit(string button) => GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
 
-    private void Listen(string button) => game.Listen(() => IsLit(button));
+    private void Listen(string button)
+    {
+        game.Listen(() => IsLit(button));
+        LitPlace.Check(game);
+    }
 
     private void PassTalk(string button)
     {

@@ -431,6 +431,12 @@ public sealed class FirstStepsTests : IDisposable
             Assert.Equal(("You have won a pair of gloves to put on.\nBack to city", false), (GuideUI.Instance!.mTipsText.Text, Shines()));
         }
 
+        // Whoever has only looked at the shop is told again.
+        Click("starShopBtn");
+        game.UntilOpen("StarOrLevelShop");
+        UIManager.Instance.getUI<StarOrLevelShopAndRankUI>("StarOrLevelShop")!.onClickExcitUI();
+        Reach("Back-Button");
+
         static bool Shines() => UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!.mShine.IsActive;
     }
 
@@ -594,9 +600,17 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     /// <summary>Reads all that is said until a button is lit.</summary>
-    private void Listen(string button) => game.Listen(() => IsLit(button));
+    private void Listen(string button)
+    {
+        game.Listen(() => IsLit(button));
+        LitPlace.Check(game);
+    }
 
-    private void Reach(string button) => game.Until(() => IsLit(button));
+    private void Reach(string button)
+    {
+        game.Until(() => IsLit(button));
+        LitPlace.Check(game);
+    }
 
     /// <summary>What the tutorial tells the player to tap is what the button says.</summary>
     private static bool IsLit(string button)
@@ -654,6 +668,10 @@ public sealed class FirstStepsTests : IDisposable
                 DungeonStage.Kill(unit);
             return Lit == "winContinueBtn";
         });
+        LitPlace.Check(game);
+
+        // Nothing is dark while the player looks at what was won.
+        Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
         game.Click("winContinueBtn");
         game.UntilOpen("DungeonSceneUI");
     }

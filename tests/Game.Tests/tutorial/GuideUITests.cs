@@ -170,28 +170,10 @@ public sealed class GuideUITests : IDisposable
         Assert.DoesNotContain("Press this", stage.Texts);
     }
 
-    [Theory]
-    [InlineData(0, 0, -198, 198)]
-    [InlineData(-200, 0, 14.5, 180)]
-    [InlineData(0, 200, -280, 200)]
-    [InlineData(-400, 250, -202, 52)]
-    public void WordsStandWhereThereIsRoom(float x, float y, float wordsX, float wordsY)
-    {
-        var place = GuideUI.TipsPlace(new(x, y), 0);
-        Assert.Equal((wordsX, wordsY), (place.X, place.Y), new Near());
-    }
-
     private void Light(string button, string tips)
     {
         stage.Open<TestWindow>("MailUI");
         Guide.SetLightButton("MailUI", button, true, tips, 180, 0, true, false, true, true);
         stage.Runtime.Advance();
-    }
-
-    private sealed class Near : IEqualityComparer<(float X, float Y)>
-    {
-        public bool Equals((float X, float Y) a, (float X, float Y) b) => Math.Abs(a.X - b.X) + Math.Abs(a.Y - b.Y) < 1.5;
-
-        public int GetHashCode((float X, float Y) place) => 0;
     }
 }

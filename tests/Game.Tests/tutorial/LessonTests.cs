@@ -198,6 +198,7 @@ public sealed class LessonTests : IDisposable
         foreach (var button in buttons)
         {
             game.Listen(() => IsLit(button));
+            LitPlace.Check(game);
             game.Click(button);
         }
     }

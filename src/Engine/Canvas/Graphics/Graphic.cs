@@ -32,6 +32,9 @@ public abstract class Graphic : Component
     /// <summary>Everything that is drawn lies in here, in the units of the rectangle.</summary>
     internal virtual Area Bounds => Rect.Area;
 
+    /// <summary>Where something is to be seen, in the units of the rectangle.</summary>
+    internal virtual Area Ink => Rect.Area;
+
     /// <summary>The look to draw with.</summary>
     protected string? DrawnLook => StateLook ?? Look;
 

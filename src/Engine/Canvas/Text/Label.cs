@@ -66,6 +66,16 @@ public class Label : Graphic
 
     internal override bool ReachesOut => true;
 
+    internal override Area Ink
+    {
+        get
+        {
+            var area = Rect.Area;
+            var shown = LayOutToShow();
+            return new Area(LeftOf(shown.Width, area), TopIn(area, shown) - shown.Height, shown.Width, shown.Height);
+        }
+    }
+
     internal override Area Bounds
     {
         get

@@ -13,6 +13,8 @@ public partial class ActorBase
         set => mAnimator?.SetInt(_paramHashCommonAtk, value);
     }
 
+    private bool IsDown => mAnimator?.Tag is "hurt" or "fall" or "standup";
+
     /// <summary>Asks for a skill. A kit asks the base first and, when it agrees, aims and casts.</summary>
     public virtual bool onSkillAttack(int nSkillID, SceneObject? target)
     {
@@ -36,6 +38,15 @@ public partial class ActorBase
         Get<curseOfTheSilent>()?.onStateEnd();
         setAnimatorSpeed(1);
         return true;
+    }
+
+    /// <summary>The player asks for a skill. One for which something holds his hero just now follows as soon as it lets him go.</summary>
+    public void PressSkill(int key)
+    {
+        var isHeld = mIsAlive && !mCanAttack;
+        onSkillAttack(key, null);
+        if (isHeld && !mCanAttack)
+            mNextSkillID = key;
     }
 
     /// <summary>Finds the skill's target and casts. Without one the skill goes straight ahead.</summary>
@@ -67,7 +78,7 @@ public partial class ActorBase
     /// <summary>Plays an attack or a skill, or begins its charge.</summary>
     public virtual void cast(int nSkillID)
     {
-        if (!mIsAlive || nSkillID > 1 && TurnsAgainstCaster(nSkillID) || mAnimator?.Tag is "hurt" or "fall" or "standup")
+        if (!mIsAlive || nSkillID > 1 && TurnsAgainstCaster(nSkillID) || IsDown)
             return;
         mCurSkillID = nSkillID;
         RunStop();
@@ -268,9 +279,18 @@ public partial class ActorBase
     private void ActForPlayer()
     {
         if (mNextSkillID != -1 && !Global.isPvPBattle)
-            onSkillAttack(mNextSkillID, null);
+            CastWaitingSkill();
         else if (Global.AutoCommonAttack || Global.AutoRun)
             onCommonAttack();
+    }
+
+    private void CastWaitingSkill()
+    {
+        // Whoever was gathering for it has cast it by now.
+        if (isColddown(mNextSkillID))
+            mNextSkillID = -1;
+        else if (mCanAttack && !IsDown)
+            onSkillAttack(mNextSkillID, null);
     }
 
     /// <summary>Tells whoever steers the unit why it does not obey; a held button does not say it over and over.</summary>

@@ -6,6 +6,9 @@ namespace Game;
 // Where the unit goes, by itself or by force. The ways themselves run in the physics steps, knock-backs in the frames.
 public partial class ActorBase
 {
+    /// <summary>Fingers that go from one key to the next still steer.</summary>
+    private const float ChangeOfKeys = 0.3f;
+
     private const int GroundMask = 1;
     private const int UnitMask = 1 << EnemyLayer | 1 << PlayerLayer | 1 << DeadLayer;
 
@@ -58,7 +61,10 @@ public partial class ActorBase
         var taunter = Get<forceAttackState>() is null ? null : ForceAttackTarget;
         if (taunter is { IsActive: true } && taunter.Get<ActorBase>() is { mIsAlive: true })
             return;
-        mNextSkillID = -1;
+        // Whoever presses a skill while he steers wants both; one who steers anew has changed his mind.
+        if (Now >= now.SteeredUntil)
+            mNextSkillID = -1;
+        now.SteeredUntil = Now + ChangeOfKeys;
         Run(moveDirection);
     }
 

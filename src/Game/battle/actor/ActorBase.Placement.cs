@@ -98,6 +98,9 @@ public partial class ActorBase
         /// <summary>When the player may be told again why the unit does not obey.</summary>
         internal float NextNoticeTime;
 
+        /// <summary>Until when another step of the player's goes on with the last one.</summary>
+        internal float SteeredUntil;
+
         /// <summary>How near the unit has come to the goal of its way, and when.</summary>
         internal float NearestToGoal;
         internal float NearestTime;

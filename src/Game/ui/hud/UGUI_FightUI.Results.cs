@@ -9,9 +9,6 @@ public partial class UGUI_FightUI
 {
     private const float EndEffectTime = 2;
 
-    /// <summary>How much further the words of the tutorial stand from the buttons, so that everything won can be read.</summary>
-    private const int AboveResults = 230;
-
     private static readonly Vector3 loseContinueAlone = new(0, -328, 0);
     private static readonly Vector3 loseContinueBesideRestart = new(134, -328, 0);
 
@@ -136,7 +133,11 @@ public partial class UGUI_FightUI
     private static void PointAt(string button, string words)
     {
         // Whoever skips tutorials knows such buttons.
-        if (!GuideUI.isSkipKnown)
-            GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, AboveResults, true, false, true, true);
+        if (GuideUI.isSkipKnown)
+            return;
+        GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, 0, true, false, true, true);
+
+        // What the battle has brought stays in the light.
+        GuideUI.Instance?.LetWait();
     }
 }

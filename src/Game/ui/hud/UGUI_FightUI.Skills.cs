@@ -71,7 +71,7 @@ public partial class UGUI_FightUI
         if (Global.isPvPBattle)
             Fight?.Online?.Cast(nSkillID);
         else
-            hero.onSkillAttack(nSkillID, null);
+            hero.PressSkill(nSkillID);
     }
 
     public void onClickHeal()

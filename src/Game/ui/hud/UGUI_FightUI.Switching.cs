@@ -158,6 +158,7 @@ public partial class UGUI_FightUI
         setMainActor(hero);
         hero.setSelfCircle();
         hero.RunStop();
+        hero.mNextSkillID = -1;
         if (!Global.isAutoFight)
             hero.Get<AIOnCharacter>()?.Destroy();
         repositionHeadIcon();

@@ -58,6 +58,41 @@ public sealed class FightControlTests : IDisposable
         Assert.False(stage.IsSeen("cancel"));
     }
 
+    /// <summary>Players who steered through a crowd lost every skill that they pressed during another one.</summary>
+    [Theory]
+    [InlineData("he steers", "skill2 skill3")]
+    [InlineData("he steers and changes the key", "skill2 skill3")]
+    [InlineData("he stands, and steers away afterwards", "skill2")]
+    [InlineData("he is stunned", "skill3")]
+    [InlineData("he is stunned, and it rests by then", "")]
+    [InlineData("he is stunned, and each of the others is steered meanwhile", "")]
+    public void ASkillThatCannotComeAtOnceFollows(string pressedWhile, string expected)
+    {
+        Begin();
+        if (pressedWhile.Contains("he steers"))
+            Input.Press(Key.W);
+        stage.Runtime.Advance(0.5);
+        if (pressedWhile.Contains("stunned"))
+            hero.GetOrAdd<stunsState>().setState(1, 1, false);
+        else
+            Tap(Key.Digit1);
+        Tap(Key.Digit2);
+        if (pressedWhile.Contains("rests"))
+            hero.SkillDict[3].CurColdDown = (float)stage.Runtime.Clock.Time + 5;
+        for (var others = 0; others < 3 && pressedWhile.Contains("others"); others++)
+            Tap(Key.Tab);
+        if (pressedWhile.Contains("changes"))
+        {
+            Input.Release(Key.W);
+            stage.Runtime.Advance(0.1);
+        }
+
+        if (pressedWhile.Contains("changes") || pressedWhile.Contains("away"))
+            Input.Press(Key.D);
+        stage.Runtime.Advance(4);
+        Assert.Equal(expected, string.Join(' ', casts));
+    }
+
     [Theory]
     [InlineData(0, 200, 0)]
     [InlineData(200, 0, 90)]
@@ -398,6 +433,14 @@ public sealed class FightControlTests : IDisposable
         var unit = ActorManager.Instance.AddActor("heroes/Axe", "", name, default, -1, sheet, true, false, side, null)!;
         GameManager.Instance.mRoles.Add(unit);
         return unit;
+    }
+
+    private void Tap(Key key)
+    {
+        Input.Press(key);
+        stage.Runtime.Advance(0.1);
+        Input.Release(key);
+        stage.Runtime.Advance(0.1);
     }
 
     private Vector2 MiddleOf(string name)

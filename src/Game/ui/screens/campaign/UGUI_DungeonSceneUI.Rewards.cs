@@ -43,6 +43,9 @@ public partial class UGUI_DungeonSceneUI
     public void onClickStarShopBtn()
     {
         GuideStepBase.TryComplete("GuideStarShop.TryCompleteStep3");
+
+        // Whoever comes back from there hasn't gone on to a battle: what waits in the city still does.
+        mToldNews = default;
         LeadTo("StarOrLevelShop");
     }
 

@@ -6,9 +6,6 @@ public partial class UGUI_DungeonSceneUI
     private const int LastOfFirstChapter = 1001012;
     private const int FirstOfHeroes = 2001001;
 
-    /// <summary>Keeps the words about the way back on the list of the chapters: beside it, the first stage begins.</summary>
-    private const int TipsOnChapters = -106;
-
     /// <summary>The newest stage, and the step and level at which this visit has spoken of it.</summary>
     private (int Stage, int Step, int Level) taught;
 
@@ -33,7 +30,7 @@ public partial class UGUI_DungeonSceneUI
     internal static void PointAtWayBack(string reason)
     {
         GuideUI.Instance?.SetLightButton(
-            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: TipsOnChapters,
+            "DungeonSceneUI", "Back-Button", tipsIsLeft: true, $"{reason}\nBack to city", arrowAngle: 180, distanceArrowFromButton: 0,
             PositionNoChange: true, noMask: false, useGirl: true, canSkip: true);
         GuideUI.Instance?.OfferSkip(FirstSteps.Finish, question: FirstSteps.SkipQuestion);
         GuideUI.Instance?.LetWait();

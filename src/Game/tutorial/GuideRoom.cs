@@ -1,0 +1,158 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The room around a lit button. The arrow and the words stand close to it, where they cover the least of what the player
+/// reads or presses there.
+/// </summary>
+public sealed class GuideRoom
+{
+    /// <summary>The furthest that words stand from their button.</summary>
+    public const float Reach = 170;
+
+    private const float Gap = 8;
+    private const float Step = 16;
+    private const float HeadSize = 84;
+    private const float HeadHeight = 72;
+    private const float ArrowSize = 92;
+    private const float ArrowWidth = 72;
+
+    /// <summary>It moves away from the button and back.</summary>
+    private const float ArrowSway = 18;
+
+    /// <summary>How much worse it is to cover these than a picture: other buttons, which the arrow would seem to mean, letters, and the lit button.</summary>
+    private const float OfOther = 3;
+    private const float OfText = 8;
+    private const float OfButton = 100;
+
+    /// <summary>The same for what stands with the button, such as its name.</summary>
+    private const float OfOwn = 4;
+
+    /// <summary>What each unit of the way from the button is worth, in covered ones.</summary>
+    private const float OfWay = 6;
+
+    /// <summary>The side that was asked for is left only for a better one.</summary>
+    private const float OfOtherSide = 1500;
+
+    /// <summary>What a place costs that the words have already, as a share: nothing jumps about for a little more room.</summary>
+    private const float Loyalty = 0.7f;
+
+    /// <summary>What is larger lies behind what the player looks at.</summary>
+    private const float LargestThing = 240 * 240;
+
+    private static readonly Area screen = new(-Screen.CanvasWidth / 2, -Screen.CanvasHeight / 2, Screen.CanvasWidth, Screen.CanvasHeight);
+
+    private readonly Area button;
+    private readonly List<(Area Place, float Worth)> things = [];
+
+    /// <param name="skip">Belongs to no window, and is seen all the same.</param>
+    public GuideRoom(SceneObject lit, SceneObject skip)
+    {
+        button = lit.Get<Rect>()!.OnCanvas;
+        things.Add((Around(button, Gap), OfButton));
+        Add(lit.GetInParents<UIBase>()?.Object, 1);
+        Add(skip, OfOwn);
+        Add(lit.Parent?.Get<Rect>() is { Size: var size } && size.X * size.Y < LargestThing ? lit.Parent : lit, OfOwn);
+    }
+
+    /// <summary>Where the arrow stands, in degrees against the clock from the button's right.</summary>
+    public int ArrowAngle(int wanted)
+    {
+        ReadOnlySpan<int> angles = [wanted, 0, 180, 90, 270, 45, 135, 225, 315];
+        var (best, least) = (wanted, float.MaxValue);
+        foreach (var angle in angles)
+        {
+            var cost = Covered(ArrowArea(angle)) + (angle == wanted ? 0 : angle % 90 == 0 ? OfOtherSide : OfOtherSide * 2);
+            if (cost < least)
+                (best, least) = (angle, cost);
+        }
+
+        return best;
+    }
+
+    /// <summary>The middle of the arrow, which touches the button's edge.</summary>
+    public Vector2 ArrowPlace(int angle)
+    {
+        var (y, x) = MathF.SinCos(angle * MathF.PI / 180);
+        return button.Center + new Vector2(x * (button.Width + ArrowSize + Gap), y * (button.Height + ArrowSize + Gap)) / 2;
+    }
+
+    /// <summary>The way from the middle of the button to that of the words.</summary>
+    /// <param name="arrow">Where an arrow stands; below 0 for none.</param>
+    /// <param name="distance">Keeps them further away.</param>
+    /// <param name="before">Where they have stood; they leave it only for a much better place.</param>
+    public Vector2 WordsWay(Vector2 size, int arrow, float distance, Vector2? before)
+    {
+        if (arrow >= 0)
+            things.Add((ArrowArea(arrow), OfButton));
+        var (best, least) = before is { } stood ? (stood, Cost(stood, size, distance) * Loyalty) : (default, float.MaxValue);
+        var reach = size / 2 + new Vector2(button.Width, button.Height) / 2 + new Vector2(Reach + distance);
+        for (var x = -MathF.Floor(reach.X / Step) * Step; x <= reach.X; x += Step)
+        {
+            for (var y = -MathF.Floor(reach.Y / Step) * Step; y <= reach.Y; y += Step)
+            {
+                var cost = Cost(new Vector2(x, y), size, distance, least);
+                if (cost < least)
+                    (best, least) = (new Vector2(x, y), cost);
+            }
+        }
+
+        return best;
+    }
+
+    /// <summary>The shortest way between two rectangles.</summary>
+    public static float Way(in Area a, in Area b) => new Vector2(
+        MathF.Max(0, MathF.Max(a.X - b.Right, b.X - a.Right)), MathF.Max(0, MathF.Max(a.Y - b.Top, b.Y - a.Top))).Length();
+
+    private static Area Around(in Area area, float margin) =>
+        new(area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin);
+
+    /// <summary>What is lost when words stand there.</summary>
+    /// <param name="limit">What costs as much for the way alone isn't looked at any further.</param>
+    private float Cost(Vector2 offset, Vector2 size, float distance, float limit = float.MaxValue)
+    {
+        var place = button.Center + offset;
+        var words = new Area(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y);
+        var way = Way(words, button);
+        var excess = MathF.Max(0, way - Reach - distance) + MathF.Max(0, distance - way);
+        var cost = way * OfWay + offset.Length() + excess * OfWay * OfButton;
+        return cost >= limit ? cost : cost + Covered(words) + Covered(new Area(place.X - HeadSize / 2, words.Top, HeadSize, HeadHeight));
+    }
+
+    private void Add(SceneObject? above, float worth)
+    {
+        if (above is null)
+            return;
+        foreach (var (graphic, place) in CanvasRoot.Current.SeenBelow(above))
+        {
+            if (graphic is not Image { ShownPicture: null, IsPlain: false } && place.Width * place.Height is > 0 and < LargestThing)
+                things.Add((place, worth * (graphic is Label ? OfText : graphic.Object.Get<IPress>() is null ? 1 : OfOther)));
+        }
+    }
+
+    private Area ArrowArea(int angle)
+    {
+        var (y, x) = MathF.SinCos(angle * MathF.PI / 180);
+        var place = ArrowPlace(angle) + new Vector2(x, y) * ArrowSway / 2;
+        var (width, height) = (angle % 180 == 90 ? ArrowWidth : ArrowSize + ArrowSway, angle % 180 == 0 ? ArrowWidth : ArrowSize + ArrowSway);
+        return new Area(place.X - width / 2, place.Y - height / 2, width, height);
+    }
+
+    private float Covered(in Area area)
+    {
+        var inside = area.Common(screen);
+        var covered = (area.Width * area.Height - inside.Width * inside.Height) * OfButton;
+        foreach (var (place, worth) in things)
+        {
+            if (place.Overlaps(area))
+            {
+                var common = place.Common(area);
+                covered += common.Width * common.Height * worth;
+            }
+        }
+
+        return covered;
+    }
+}
