@@ -47,6 +47,16 @@ public sealed class FairTests : EventTests
     private int JackpotNow => Look(Wheel).At("Rewards").Elements().Single(static sector => sector.At("isPrizepool").Int() == 1).At("Rewards").At(0).At(1).Int();
 
     [Fact]
+    public void TheJackpotIsWonWholeAndBeginsAnew()
+    {
+        GoTo(Wheel);
+        var (jackpot, rules) = (JackpotNow, run.World.Content.Get<WheelRules>("fair/wheel"));
+        run.World.Random = new Always(rules.Sectors.TakeWhile(static sector => !sector.IsJackpot).Sum(static sector => sector.Weight));
+        Assert.Equal(jackpot + rules.JackpotATurn, Do(Wheel, """{"type":1,"param":1}""").At("Rewards").At(0).At(1).Int());
+        Assert.Equal(rules.LeastJackpot, JackpotNow);
+    }
+
+    [Fact]
     public void PointsOpenTheWheelsShopOnceARoundAndTheFirstGetALetter()
     {
         GoTo(Wheel);
@@ -55,12 +65,20 @@ public sealed class FairTests : EventTests
         me.State.Player.Gems = 180 * 15;
         for (var tens = 0; tens < 15; tens++)
             Do(Wheel, """{"type":1,"param":10}""");
+        var gold = me.State.Player.Gold;
         Assert.Equal((0, 0), (Do(Wheel, """{"type":2,"param":1}""").At("Error").Int(), Look(Wheel).At("Shop").At("Rewards").At(0).At("Status").Int()));
+        Assert.Equal(gold - 10_000, me.State.Player.Gold);
         Assert.Equal("You have bought this already.", Do(Wheel, """{"type":2,"param":1}""").At("ErrorMsg").Text());
 
+        // Neighbours don't come so far.
+        var rules = run.World.Content.Get<WheelRules>("fair/wheel");
+        run.SignIn("second");
+        run.World.ResidentOf("second").State.Counts[Contest.KeyOf(rules, rules.RoundAt(run.World.Clock.Now.DateTime))] = 140;
         for (var day = 0; day < 7; day++)
             run.World.Commands.Run("next-day");
         run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 1500 points")));
+        var letter = Assert.Single(run.World.ResidentOf("second").State.Mails, static mail => mail.Body.Contains("at place 2 with 1400 points"));
+        Assert.Equivalent(Reward.ParseList("1,500;25,2"), letter.Rewards, strict: true);
         Assert.Equal("{}", $"{Look(Wheel)}");
     }
 
@@ -91,6 +109,34 @@ public sealed class FairTests : EventTests
         Assert.Equal((-1, 0), (Look(Slots).At("CurSelected").Int(), Look(Slots).At("CurImages").GetArrayLength()));
 
         static bool IsGrand(JsonElement images) => images.Elements().All(static reel => reel.At(1).Text() == "Icon_JewelFragment");
+    }
+
+    [Fact]
+    public void TheSlotMachineCostsWhatItSays()
+    {
+        GoTo(Slots);
+        me.State.Player.Gems = 1000;
+        Assert.Equal([20, 0, 0, 0, 30], new[] { "refresh", "select", "start", "modify", "modify" }.Select(Pay));
+        Pay("get");
+        Assert.Equal([0, 30], new[] { "select", "start" }.Select(Pay));
+
+        int Pay(string action)
+        {
+            var gems = me.State.Player.Gems;
+            Assert.Equal(0, Do(Slots, $$"""{"type":"{{action}}","param":0}""").At("Error").Int());
+            return gems - me.State.Player.Gems;
+        }
+    }
+
+    [Fact]
+    public void WhatTheHuntSellsOnceIsSoldOnce()
+    {
+        const int dearest = 8;
+        GoTo(Hunt);
+        var crystals = Reward.ParseList("8,5,30070,180");
+        me.Grant(crystals);
+        Assert.Equal(["", "Sold out for today."], new[] { dearest, dearest }.Select(article => Refusal(Hunt, $$"""{"type":"Buy","param":{{article}}}""")));
+        Assert.Equal(90, me.Has(crystals[0]));
     }
 
     [Fact]
@@ -129,6 +175,8 @@ public sealed class FairTests : EventTests
         Assert.NotEqual(0, Do(Cards, """{"Type":"AccReward","Count":8}""").At("Error").Int());
         Assert.Equal(0, Do(Cards, """{"Type":"Reset"}""").At("Error").Int());
         Assert.DoesNotContain(Look(Cards).At("RandomRewards").Elements(), static card => card.At(0).GetBoolean());
+        me.State.Player.Gems = 30;
+        Assert.Equal(["", "Not enough Diamonds"], Enumerable.Range(0, 2).Select(_ => Refusal(Cards, """{"Type":"Reset"}""")));
     }
 
     private void GoTo(int game)

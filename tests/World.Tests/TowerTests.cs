@@ -74,6 +74,10 @@ public sealed class TowerTests : PlayerTests
         Assert.Equal([E_Ok, E_MaxNum], Enumerable.Range(0, 2).Select(_ => Ask<S2C_BuyEndlessTowerChallengeNum>(client.buyEndlessTowerChallengeNum).Result));
         Assert.Equal((20, 1), (me.State.Player.Gems, Info.DayLastChallengeNum));
         Assert.All(Start().Team, static card => Assert.Equal(card.Life, card.CurLife));
+
+        // The second one costs twice as much.
+        (me.State.Player.VipLevel, me.State.Player.Gems) = (4, 160);
+        Assert.Equal((E_Ok, 0), (Ask<S2C_BuyEndlessTowerChallengeNum>(client.buyEndlessTowerChallengeNum).Result, me.State.Player.Gems));
     }
 
     [Fact]
@@ -103,6 +107,18 @@ public sealed class TowerTests : PlayerTests
         me.State.Tower = new TowerRun { IsOn = true, Passed = 5 };
         Assert.Equal(result, Finish(Start(), isJump: true).Result);
         Assert.Equal((passed > 0 ? passed : 5, gemsLeft), (me.State.Tower.Passed, me.State.Player.Gems));
+    }
+
+    [Fact]
+    public void SkippedFloorsPayTooAsFarAsTheDayAllows()
+    {
+        (me.State.Player.VipLevel, me.State.Player.Gems) = (6, 100);
+        me.State.Counts["points T_EndlessTower"] = 9;
+        me.State.Tower = new TowerRun { IsOn = true, Passed = 5 };
+        Assert.Equal(Enumerable.Range(6, 4).Sum(run.World.Content.Get<TowerRules>("tower").GoldOf), Finish(Start(), isJump: true).AwardGold);
+        me.CountToday("tower AT_Gold", Info.MaxDayGetGold - Info.DayGetGold - 100);
+        var last = Finish(Start());
+        Assert.Equal((100, 0), (last.AwardGold, last.BoxGold));
     }
 
     [Fact]

@@ -206,7 +206,8 @@ public sealed class WorldEventTests : EventTests
         me.State.Player.BattlePoint = int.MaxValue;
         run.World.Commands.Run("next-day");
         _ = Events;
-        Assert.Contains(me.State.Mails, static mail => mail.Head == "Parade of Arms" && mail.Body.Contains("place 1."));
+        var prize = Assert.Single(me.State.Mails, static mail => mail.Head == "Parade of Arms" && mail.Body.Contains("place 1.")).Rewards;
+        Assert.Equivalent(Reward.ParseList("1,2000;8,5,30012,20"), prize, strict: true);
 
         var events = me.Feature<WorldEvents>();
         GoTo("Gold Rush", day: 5);

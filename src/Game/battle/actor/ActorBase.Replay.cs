@@ -74,6 +74,14 @@ public partial class ActorBase
         LeaveScene(2, 2);
     }
 
+    /// <summary>Goes without falling: the server sends it anew.</summary>
+    internal void TakeAway()
+    {
+        if (!IsBuilding && Object.IsActive)
+            Run(destroyLifeBar());
+        LeaveScene(0, 0);
+    }
+
     /// <summary>Plays an attack or a skill, which hurts nobody by itself.</summary>
     /// <param name="stage">Which of its movements a common attack plays, from 0 on.</param>
     public void ReplayCast(int key, int stage, SceneObject? target)

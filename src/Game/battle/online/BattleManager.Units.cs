@@ -211,12 +211,12 @@ public sealed partial class BattleManager
             }
             else
             {
-                destroyActor(index);
+                destroyActor(index, comesAnew: true);
             }
         }
     }
 
-    private void destroyActor(int index)
+    private void destroyActor(int index, bool comesAnew = false)
     {
         if (!units.Remove(index, out var unit))
             return;
@@ -229,7 +229,10 @@ public sealed partial class BattleManager
         Screen?.UpdateLifeBar(actor);
         Screen?.setActorSkillLock(actor.Object.Name, true);
         Screen?.setActorCommonLock(actor.Object.Name, true);
-        actor.onPvPDestroy();
+        if (comesAnew)
+            actor.TakeAway();
+        else
+            actor.onPvPDestroy();
         GameManager.Instance.mRoles.Remove(actor);
         if (index == CurActorIndex)
             CurActorIndex = -1;

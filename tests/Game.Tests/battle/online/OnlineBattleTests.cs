@@ -37,6 +37,9 @@ public sealed class OnlineBattleTests : IDisposable
         stage.Settle();
         Assert.Equal((map, 3, 10), (Engine.Runtime.Current.Roots.Find("map002"), stage.Battle.AllActors.Count, stage.Battle.CurActorIndex));
 
+        // Nobody lies dead beside himself.
+        Assert.Equal(3, ActorManager.Instance.GetAllActors().Count);
+
         // The new hero may have the old one's body.
         Assert.NotSame(sheet, stage.Unit(10).Info);
 
