@@ -225,13 +225,15 @@ public sealed class WaysHomeTests : IDisposable
         }
     }
 
-    /// <summary>Presses Escape until nothing is left but the city.</summary>
+    /// <summary>Presses Escape until nothing is left but the city. Whether he returns into a battle that goes on, only a button tells.</summary>
     /// <returns>The windows on the way.</returns>
     private string Back()
     {
         List<string> seen = [Here];
         for (var presses = 0; presses < 60 && (seen[^1] != "MainUI" || !Global.isInCityMap); presses++)
         {
+            if (game.Texts.Any(static text => text.StartsWith("Reconnecting to", StringComparison.Ordinal)))
+                game.Click("cancelBtn");
             var input = game.Runtime.Single<Input>();
             input.Press(Key.Escape);
             game.Runtime.Advance();
