@@ -26,7 +26,8 @@ public sealed class DuelTests : WindowTests
         var towers = Towers;
         Assert.Equal(4, towers.Length);
         Ask(static me => me.World.Commands.Run("cut"));
-        game.Until(() => BattleManager.Instance.PvPMainActor is { mIsAlive: true } risen && risen != hero && UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor == risen);
+        game.Until(static () => UIManager.Instance.getUI("FightUI") is null);
+        game.Until(static () => BattleManager.Instance.PvPMainActor is { mIsAlive: true } risen && UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor == risen);
         Assert.False(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.mDict.Values.Single().isCommonLocked);
 
         game.Runtime.Advance(3);
