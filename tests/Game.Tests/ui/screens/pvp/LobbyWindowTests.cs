@@ -11,6 +11,20 @@ public sealed class LobbyWindowTests : WindowTests
         game.Until(static () => Global.player!.Level == 60);
     }
 
+    private void LeadATeamThatCalls()
+    {
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        game.Click("teams");
+        game.Click("PvPBGT_TeamDestoryTower");
+        game.UntilText("Guard the base and prevent it from being attacked.");
+        Lobby.setFightHero([2], [5]);
+        game.UntilText("Join");
+        game.Click("create");
+        game.UntilText("Captain");
+        game.Click("invite");
+        game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)!.IsCalling));
+    }
+
     private static UGUI_PvPBattleUI Lobby => UIManager.Instance.getUI<UGUI_PvPBattleUI>("PvPBattleUI")!;
 
     private static bool IsFighting => Global.svrBattleHostport > 0;
@@ -64,16 +78,7 @@ public sealed class LobbyWindowTests : WindowTests
     [Fact]
     public void ATeamIsOpenedFilledAndLeft()
     {
-        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
-        game.Click("teams");
-        game.Click("PvPBGT_TeamDestoryTower");
-        game.UntilText("Guard the base and prevent it from being attacked.");
-        Lobby.setFightHero([2], [5]);
-        game.UntilText("Join");
-        game.Click("create");
-        game.UntilText("Captain");
-        game.Click("invite");
-        game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)!.IsCalling));
+        LeadATeamThatCalls();
         for (var i = 0; i < 10; i++)
             Tell("later 5");
         game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 3);
@@ -104,16 +109,7 @@ public sealed class LobbyWindowTests : WindowTests
     [Fact]
     public void WhoeverHasLedATeamFindsItOpenAfterTheBattleAndItsFriendsCalled()
     {
-        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
-        game.Click("teams");
-        game.Click("PvPBGT_TeamDestoryTower");
-        game.UntilText("Guard the base and prevent it from being attacked.");
-        Lobby.setFightHero([2], [5]);
-        game.UntilText("Join");
-        game.Click("create");
-        game.UntilText("Captain");
-        game.Click("invite");
-        game.Until(() => Ask(static me => me.World.Lobby.RoomOf(me)!.IsCalling));
+        LeadATeamThatCalls();
         GameUpdate.Instance.Client!.fgStartQueuing();
         game.UntilText("Matching…");
         Tell("later 60");
