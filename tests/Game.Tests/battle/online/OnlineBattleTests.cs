@@ -29,9 +29,9 @@ public sealed class OnlineBattleTests : IDisposable
     {
         const int hollok = 200033;
         using OnlineStage hunt = new(BattleGame.GameType.GT_Boss, others: [hollok]);
-        hunt.Units[^1].MoveSpeed = 0;
+        (hunt.Units[^1].MoveSpeed, hunt.Units[^1].Skills) = (0, [new Skill(20330201, 1, 8, 3), new Skill(), new Skill(20331001, 1, 8, 3)]);
         hunt.Begin();
-        Assert.Equal(hollok, hunt.Unit(20).Info.ID);
+        Assert.Equal([2, 10], hunt.Unit(20).SkillDict.Keys);
     }
 
     [Fact]
