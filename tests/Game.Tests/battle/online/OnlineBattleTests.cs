@@ -25,6 +25,16 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void ABossWhoNeverWalksIsSeen()
+    {
+        const int hollok = 200033;
+        using OnlineStage hunt = new(BattleGame.GameType.GT_Boss, others: [hollok]);
+        hunt.Units[^1].MoveSpeed = 0;
+        hunt.Begin();
+        Assert.Equal(hollok, hunt.Unit(20).Info.ID);
+    }
+
+    [Fact]
     public void WhoIsCutOffComesBackUntilTheBattleIsOver()
     {
         stage.Begin();
