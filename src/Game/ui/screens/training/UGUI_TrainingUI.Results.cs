@@ -156,11 +156,12 @@ public partial class UGUI_TrainingUI
         ? 0
         : Reward.AmountOf(AttributeType.AT_Gems, (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []));
 
-    /// <summary>What was paid for with diamonds isn't dropped by a wrong press.</summary>
-    private void GiveUpOutcomes(Action then)
+    /// <summary>What was paid for with diamonds isn't dropped by a wrong press, and nothing is by leaving the page.</summary>
+    private void GiveUpOutcomes(Action then, bool isLeaving = false)
     {
-        if (mAttriMainPage.IsSwitchedOn && gemsSpent > 0)
-            Message.Instance.Ask($"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?", then, "Leave");
+        var warning = gemsSpent > 0 ? $"You paid {gemsSpent} Diamonds for this training." : isLeaving ? "This training isn't saved yet." : null;
+        if (mAttriMainPage.IsSwitchedOn && warning is not null)
+            Message.Instance.Ask($"{warning} Leave without keeping any of it?", then, "Leave");
         else
             then();
     }

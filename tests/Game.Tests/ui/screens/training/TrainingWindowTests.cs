@@ -67,7 +67,9 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("once");
         game.UntilText("Choose what to keep");
         game.Click("closeBtn");
-        Assert.Null(UIManager.Instance.getUI("TrainingUI"));
+        game.UntilText("This training isn't saved yet.");
+        game.Click("okBtn");
+        game.Until(static () => UIManager.Instance.getUI("TrainingUI") is null);
     }
 
     [Fact]
