@@ -50,7 +50,8 @@ public sealed class UGUI_PvPSelectRoleElement : Component
 
     private IEnumerator<Wait?> SetTimeCutDown()
     {
-        for (var left = mTime; left >= 0; left--)
+        // Whoever comes back in the middle of a turn has less.
+        for (var left = BattleManager.Instance.SecondsLeft is > 0 and var told ? Math.Min(told, mTime) : mTime; left >= 0; left--)
         {
             mWaitTimeText.Text = $"{left}";
             yield return Wait.Seconds(1);

@@ -71,8 +71,9 @@ public sealed class BattleInfoTests : IDisposable
     public void WhoComesBackInTheMiddleChoosesAtOnce()
     {
         Begin(DeathMatch, isNew: false);
-        Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true);
+        Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true, seconds: 4);
         stage.Game.UntilText("Choosing a hero");
+        Assert.Contains("4", stage.Game.Texts);
         stage.Game.Click("0");
         stage.Game.Click("sure");
         Assert.Equal(0, stage.Until<C2S_ChangeActor>().Index);
@@ -154,8 +155,9 @@ public sealed class BattleInfoTests : IDisposable
 
     private void UntilFight() => stage.Game.Until(static () => UIManager.Instance.getUI("FightUI") is not null && UIManager.Instance.getUI("PvPBattleInfoUI") is null);
 
-    private void Stand(DeathMatchStatus status, List<int> own, List<int> others, bool? isChoosing = null, int fallen = -1) => stage.Send(new S2C_NotifyCampInfo
+    private void Stand(DeathMatchStatus status, List<int> own, List<int> others, bool? isChoosing = null, int fallen = -1, int seconds = 0) => stage.Send(new S2C_NotifyCampInfo
     {
+        GameTime = seconds,
         GameType = GameType.GT_DeathMatch,
         CampInfos =
         [
