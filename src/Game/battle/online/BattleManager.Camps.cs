@@ -15,9 +15,6 @@ public sealed partial class BattleManager
     /// <summary>What the player's team has gathered in a points battle.</summary>
     public int SiegePoints { get; private set; }
 
-    /// <summary>The seconds that the server's clock has shown last: of a turn, a duel or the battle.</summary>
-    public int SecondsLeft { get; private set; }
-
     /// <summary>Shows the next two heroes of the other side in a battle of several rounds.</summary>
     /// <param name="round">Counted from 1.</param>
     public void InitHeroesCraftActorIcon(int round)
@@ -49,9 +46,8 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnNotifyCampInfo))]
     private void onNotifyCampInfo(int gameTime, List<CampInfo> campInfos)
     {
-        SecondsLeft = gameTime;
         if (Kind == GameType.GT_DeathMatch)
-            TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch);
+            TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch, gameTime);
         SiegePoints = campInfos.OfType<CampInfo_Siege>().FirstOrDefault()?.CurPoint ?? SiegePoints;
         if (Screen is not { } screen)
             return;
