@@ -147,6 +147,14 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void ASkillKeepsItsPlaceBehindAnEmptyOne()
+    {
+        var hollok = Player("he", 200033);
+        Open(BattleGame.GameType.GT_Solo, [[hollok], [Player("she", 100002, isResident: true)]]);
+        Assert.Equal(hollok.Team[0].Skills[2], Enter(hollok).Game.ActorInfos[0].Skills[2].ID);
+    }
+
+    [Fact]
     public void WhatSkillsDoIsSaidOfSkillsThatExist() => Assert.All(run.World.Content.Get<Dictionary<int, CastEffects>>("casts").Keys,
         static family => Assert.NotNull(HeroBook.SkillOf(family * 100 + 1)));
 

@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game.Tests;
 
@@ -29,6 +30,8 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("normal");
         game.Click("ten");
         game.UntilText("Choose what to keep");
+        var list = UIManager.Instance.getUI<UGUI_TrainingUI>("TrainingUI")!.mAttriMainGrid.Object;
+        Assert.True(list.Get<Rect>()!.Height <= list.Parent!.Get<Rect>()!.Height, "All ten are seen at once.");
         var outcomes = Ask(static me => me.State.Training.Results);
         var kept = UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().Where(static cell => cell.mSelect[0].IsSwitchedOn)
             .Sum(cell => outcomes[int.Parse(cell.Object.Name)][MagicAttribute.MA_Life]);
