@@ -40,10 +40,15 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText($"{kept}/600");
         Assert.Equal(0, Ask(static me => me.State.Player.TrainingPoint));
 
+        // Nobody is asked for diamonds where the points are missing.
+        game.Click("medium");
+        game.Click("once");
+        game.UntilText("Not enough resources, cannot train.");
+        Assert.Null(Message.Instance.Shown);
+
         // What was paid for with diamonds isn't dropped without a word.
         game.Change("Ann", static state => (state.Player.TrainingPoint, state.Player.Gems) = (10, 10));
         (Global.player.TrainingPoint, Global.player.Gems) = (10, 10);
-        game.Click("medium");
         game.Click("once");
         game.UntilText("spend 10 Diamonds to train?");
         game.Click("okBtn");
