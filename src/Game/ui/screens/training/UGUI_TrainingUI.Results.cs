@@ -165,10 +165,13 @@ public partial class UGUI_TrainingUI
     private static int GemsFor(TrainingGroup group, int times, Option option) => Reward.AmountOf(AttributeType.AT_Gems, CostOf(group, times, option));
 
     /// <summary>What was paid for with diamonds isn't dropped by a wrong press.</summary>
-    private void GiveUpOutcomes(Action then)
+    /// <param name="doubt">What else the player is asked first.</param>
+    private void GiveUpOutcomes(Action then, string? doubt = null)
     {
-        if (mAttriMainPage.IsSwitchedOn && gemsSpent > 0)
-            Message.Instance.Ask($"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?", then, "Leave");
+        if (gemsSpent > 0)
+            doubt = $"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?";
+        if (mAttriMainPage.IsSwitchedOn && doubt is not null)
+            Message.Instance.Ask(doubt, then, "Leave");
         else
             then();
     }

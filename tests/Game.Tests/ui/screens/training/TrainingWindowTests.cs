@@ -71,7 +71,13 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText("Free");
         game.Click("once");
         game.UntilText("Choose what to keep");
+
+        // Nor is what is chosen already.
+        if (!UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().First().mSelect[0].IsSwitchedOn)
+            game.Click("0");
         game.Click("closeBtn");
+        game.UntilText("Leave without keeping what this training has brought?");
+        game.Click("okBtn");
         Assert.Null(UIManager.Instance.getUI("TrainingUI"));
     }
 
