@@ -34,7 +34,7 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("Winter Nessaro");
         Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 30", "Lv 5", "20,500", "20,000"));
         Assert.False(city.Main.initialRechargeHint.IsActive);
-        Assert.DoesNotContain(new[] { city.Main.mChatHint, city.Main.mHallOfFameHint, city.Main.mOrganizationHint }, static dot => dot.Object.IsActive);
+        Assert.All([city.Main.mChatHint, city.Main.mHallOfFameHint, city.Main.mOrganizationHint], static dot => Assert.False(dot.Object.IsActive));
 
         // The world soon tells what is true, perhaps before anybody looks.
         void Pretend(string notice, Func<bool> isSeen) => city.Game.Until(() =>
