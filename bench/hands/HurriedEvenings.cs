@@ -8,7 +8,6 @@ namespace Bench;
 internal static class HurriedEvenings
 {
     private const double Pause = 0.1;
-    private const int LoadingPause = 50;
 
     private static readonly int Presses = Extent.Of(10_000, 20);
 
@@ -45,10 +44,6 @@ internal static class HurriedEvenings
             {
                 hands.Press();
                 game.Runtime.Advance(Pause);
-
-                // What is read from the disk takes its time, however many frames go by.
-                if (hands.AreIdle)
-                    Thread.Sleep(LoadingPause);
                 if (errors.Count > 0 || hands.AreStuck)
                     return $"press {press}: {errors.FirstOrDefault("nothing can be pressed any more")}\n  after {hands.Trail}";
             }

@@ -19,6 +19,9 @@ public sealed class HurriedHands(Runtime runtime, int seed)
     private const int KeyEvery = 12;
     private const int AnythingEvery = 4;
 
+    /// <summary>The disk and the battle server take their time, however many frames go by.</summary>
+    private const int Pause = 50;
+
     private static readonly Key[] keys = [Key.Escape, Key.Escape, Key.Enter, Key.Space, Key.Tab];
 
     private readonly Random random = new(seed);
@@ -29,9 +32,6 @@ public sealed class HurriedHands(Runtime runtime, int seed)
     /// <summary>The last presses, up to the newest.</summary>
     public string Trail => string.Join(" > ", trail);
 
-    /// <summary>There was nothing to press.</summary>
-    public bool AreIdle => inVain > 0;
-
     /// <summary>Nothing can be pressed, and Escape changes nothing.</summary>
     public bool AreStuck => inVain >= Patience;
 
@@ -40,6 +40,8 @@ public sealed class HurriedHands(Runtime runtime, int seed)
         var reachable = Reachable().ToList();
         inVain = reachable.Count == 0 ? inVain + 1 : 0;
         var input = runtime.Single<Input>();
+        if (reachable.Count == 0)
+            Thread.Sleep(Pause);
         if (reachable.Count == 0 || random.Next(KeyEvery) == 0)
         {
             var key = reachable.Count == 0 ? Key.Escape : keys[random.Next(keys.Length)];

@@ -147,6 +147,14 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void ASkillKeepsItsPlaceBehindAnEmptyOne()
+    {
+        var hollok = Player("he", 200033);
+        Open(BattleGame.GameType.GT_Solo, [[hollok], [Player("she", 100002, isResident: true)]]);
+        Assert.Equal(hollok.Team[0].Skills[2], Enter(hollok).Game.ActorInfos[0].Skills[2].ID);
+    }
+
+    [Fact]
     public void WhatSkillsDoIsSaidOfSkillsThatExist() => Assert.All(run.World.Content.Get<Dictionary<int, CastEffects>>("casts").Keys,
         static family => Assert.NotNull(HeroBook.SkillOf(family * 100 + 1)));
 
@@ -252,6 +260,12 @@ public sealed class BattlegroundTests : IDisposable
         var seat = Enter(me);
         PlayOn(seat, () => seat.Client.actorMoveTo(seat.Stands.GetValueOrDefault(2).X, 0, seat.Stands.GetValueOrDefault(2).Y), () => seat.Steered == 1);
         PlayOn(seat, static () => { }, () => !seat.Units.ContainsKey(1));
+        Assert.Equal(10, seat.Rest);
+
+        // Whoever comes back meanwhile reads how long they still take.
+        Pass(2);
+        seat = Enter(me);
+        Assert.InRange(seat.Rest, 1, 8);
         PlayOn(seat, static () => { }, () => seat.Units.ContainsKey(1));
         var goal = seat.Units[0] + new Vector2(1, 2);
         seat.Client.actorMoveTo(goal.X, 0, goal.Y);
@@ -347,7 +361,7 @@ public sealed class BattlegroundTests : IDisposable
         clients.Add(seat.Client);
         Until(() => !seat.Client.isOffline());
         seat.Client.login(player.UUID, key ?? player.Key);
-        Until(() => seat.IsReady || seat.IsRefused);
+        Until(() => seat.IsReady || seat.IsRefused || seat.Rest > 0);
         return seat;
     }
 
@@ -414,6 +428,7 @@ public sealed class BattlegroundTests : IDisposable
             client.OnDestroyActor += (index, _) => Units.Remove(index);
             client.OnNotifyCampInfo += (_, _) => Seconds++;
             client.OnActorSkillColddown += (_, slot, milliseconds) => Rests[slot] = milliseconds;
+            client.OnEvent += (_, news) => Rest = news is BattleGame.EeventInfo_ReviveTeamCD { CDTime: var seconds } ? seconds : Rest;
             client.OnActorDamage += (_, _, _, _, _, _, _) => Blows++;
         }
 
@@ -438,6 +453,9 @@ public sealed class BattlegroundTests : IDisposable
         /// <summary>Where each unit was last.</summary>
         public Dictionary<int, Vector2> Stands { get; } = [];
         public Dictionary<int, int> Rests { get; } = [];
+
+        /// <summary>The seconds that a team still takes to come back, as last told.</summary>
+        public int Rest { get; private set; }
 
         /// <summary>Where the first unit was, second by second.</summary>
         public List<Vector2> Places { get; } = [];

@@ -26,7 +26,7 @@ public sealed class CommandTests : IDisposable
         Assert.Equal("ok", run.Web.Answer("debug", "c=fail+C2S_StartDungeon+8").Text);
         client.startDungeon(1001001, [1], "");
         client.startDungeon(1001001, [1], "");
-        run.Until(() => told.Count == 8);
+        run.Until(() => told.Count >= 8);
         Assert.Equal(["MAT_Gold 20005", "30010 x2", "MAT_Experience 0", "MAT_Level 20", "Axe: Good.", "open BagUI",
             "SR_Colddown", "SR_Ok"], told);
 

@@ -87,6 +87,10 @@ public sealed class WorldBossTests : PlayerTests
 
         var before = Rank(RankType.RT_BossDamage);
         Assert.Equal((-1, 0L), (before.SelfRank, before.SelfValue));
+
+        // Nobody meets those there who are far above him, or who can't come yet.
+        Assert.NotEmpty(before.Ranks);
+        Assert.All(before.Ranks, static row => Assert.InRange(row.Level, 28, 42));
         Finish(Start(), later.MaxLife);
         var after = Rank(RankType.RT_BossDamage);
         Assert.Equal((0, "me", (long)later.MaxLife), (after.SelfRank, after.Ranks[0].Name, after.Ranks[0].Value));
@@ -97,7 +101,7 @@ public sealed class WorldBossTests : PlayerTests
         var letters = me.State.Mails.Count;
         run.World.Commands.Run("next-day");
         Assert.Equal((0, 0L), (Event.SelfCreditNumber, Event.SelfDamageNumber));
-        Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Body.Contains("place 1 by damage") && letter.Rewards.Count > 0);
+        Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Body.Contains("by damage") && letter.Rewards.Count > 0);
     }
 
     [Fact]

@@ -14,6 +14,9 @@ public sealed class Canvas : Component
     /// <summary>False lets the pointer through all that is drawn on it.</summary>
     public bool TakesHits { get; set; } = true;
 
+    /// <summary>Whoever types below it goes on typing: it comes while he does something else.</summary>
+    public bool LeavesKeyboard { get; set; }
+
     internal override void OnAttach()
     {
         Rect.Of(Object).Canvas = this;

@@ -48,10 +48,12 @@ public sealed class CharacterController : Collider
     {
         if (!IsRunning || !float.IsFinite(displacement.LengthSquared()))
             return;
-        var position = Object.Position;
-        FindNear(position, displacement.Length());
-        position = Slide(position, displacement);
-        if (FindFloor(position) is { } floor && floor > position.Y)
+        var start = Object.Position;
+        FindNear(start, displacement.Length());
+        var position = Slide(start, displacement);
+
+        // From where it stood: whoever leaps at somebody lower doesn't end below the floor between them.
+        if (FindFloor(position with { Y = MathF.Max(start.Y, position.Y) }) is { } floor && floor > position.Y)
             position.Y = floor;
         Object.Position = position;
     }

@@ -21,7 +21,9 @@ public class keyboardEvent : Component
         var orders = PlayerAIControlInterface.Instance;
         if (!orders.HasFriends)
             return;
-        var isOver = isAttack ? orders.IsFocusModel : orders.IsFollowModel;
+
+        // Whoever asks again when the target has fallen means the next one.
+        var isOver = isAttack ? orders is { IsFocusModel: true, MainTarget: not null } : orders.IsFollowModel;
         orders.Release();
         Message.Instance.sendNotice(isOver ? "Your friends fight as they like." : Give(orders, isAttack), true);
     }

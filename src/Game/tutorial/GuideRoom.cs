@@ -10,7 +10,10 @@ namespace Game;
 public sealed class GuideRoom
 {
     /// <summary>The furthest that words stand from their button.</summary>
-    public const float Reach = 170;
+    public const float Reach = 560;
+
+    /// <summary>Further away, only what would cover letters or buttons goes.</summary>
+    private const float Near = 170;
 
     private const float Gap = 8;
     private const float Step = 16;
@@ -26,18 +29,22 @@ public sealed class GuideRoom
     private const float SlantedCorners = 30;
 
     /// <summary>How much worse it is to cover these than a picture: other buttons, which the arrow would seem to mean, letters, and the lit button.</summary>
-    private const float OfOther = 3;
+    private const float OfPicture = 0.5f;
+    private const float OfOther = 4;
     private const float OfText = 8;
     private const float OfButton = 100;
 
     /// <summary>The same for what stands with the button, such as its name.</summary>
     private const float OfOwn = 4;
 
-    /// <summary>What each unit of the way from the button is worth, in covered ones.</summary>
+    /// <summary>What each unit of the way from the button is worth, in covered ones, and each of those that aren't near any more.</summary>
     private const float OfWay = 6;
+    private const float OfFarWay = 20;
 
-    /// <summary>The side that was asked for is left only for a better one.</summary>
+    /// <summary>The side that was asked for is left only for a better one, and the arrow is small only where a large one has no room.</summary>
     private const float OfOtherSide = 1500;
+    private const float OfSmallArrow = 1000;
+    private const float SmallArrow = 0.65f;
 
     /// <summary>What a place costs that the words have already, as a share: nothing jumps about for a little more room.</summary>
     private const float Loyalty = 0.7f;
@@ -60,37 +67,42 @@ public sealed class GuideRoom
         Add(lit.Parent?.Get<Rect>() is { Size: var size } && size.X * size.Y < LargestThing ? lit.Parent : lit, OfOwn);
     }
 
-    /// <summary>Where the arrow stands, in degrees against the clock from the button's right.</summary>
-    public int ArrowAngle(int wanted)
+    /// <summary>How the arrow stands: in degrees against the clock from the button's right, and how large.</summary>
+    public (int Angle, float Size) Arrow(int wanted)
     {
         ReadOnlySpan<int> angles = [wanted, 0, 180, 90, 270, 45, 135, 225, 315];
-        var (best, least) = (wanted, float.MaxValue);
-        foreach (var angle in angles)
+        var (best, least) = ((wanted, 1f), float.MaxValue);
+        foreach (var size in (ReadOnlySpan<float>)[1, SmallArrow])
         {
-            var cost = Covered(ArrowArea(angle)) + (angle == wanted ? 0 : angle % 90 == 0 ? OfOtherSide : OfOtherSide * 2);
-            if (cost < least)
-                (best, least) = (angle, cost);
+            foreach (var angle in angles)
+            {
+                var cost = Covered(ArrowArea((angle, size))) + (size < 1 ? OfSmallArrow : 0)
+                    + (angle == wanted ? 0 : angle % 90 == 0 ? OfOtherSide : OfOtherSide * 2);
+                if (cost < least)
+                    (best, least) = ((angle, size), cost);
+            }
         }
 
         return best;
     }
 
     /// <summary>The middle of the arrow, which touches the button's edge.</summary>
-    public Vector2 ArrowPlace(int angle)
+    public Vector2 ArrowPlace((int Angle, float Size) arrow)
     {
-        var (y, x) = MathF.SinCos(angle * MathF.PI / 180);
-        return button.Center + new Vector2(x * (button.Width + ArrowSize + Gap), y * (button.Height + ArrowSize + Gap)) / 2;
+        var (y, x) = MathF.SinCos(arrow.Angle * MathF.PI / 180);
+        var length = ArrowSize * arrow.Size + Gap;
+        return button.Center + new Vector2(x * (button.Width + length), y * (button.Height + length)) / 2;
     }
 
     /// <summary>The way from the middle of the button to that of the words.</summary>
-    /// <param name="arrow">Where an arrow stands; below 0 for none.</param>
+    /// <param name="arrow">None for words without an arrow.</param>
     /// <param name="distance">Keeps them further away.</param>
     /// <param name="before">Where they have stood; they leave it only for a much better place.</param>
-    public Vector2 WordsWay(Vector2 size, int arrow, float distance, Vector2? before)
+    public Vector2 WordsWay(Vector2 size, (int Angle, float Size)? arrow, float distance, Vector2? before)
     {
-        if (arrow >= 0)
-            things.Add((Around(ArrowArea(arrow), arrow % 90 == 0 ? 0 : SlantedCorners), OfButton));
-        var (best, least) = before is { } stood ? (stood, Cost(stood, size, distance) * Loyalty) : (default, float.MaxValue);
+        if (arrow is { } pointer)
+            things.Add((Around(ArrowArea(pointer), pointer.Angle % 90 == 0 ? 0 : SlantedCorners * pointer.Size), OfButton));
+        var (best, least) = before is { } stood ? (stood, Cost(stood, size, distance, float.MaxValue) * Loyalty) : (default, float.MaxValue);
         var reach = size / 2 + new Vector2(button.Width, button.Height) / 2 + new Vector2(Reach + distance);
         for (var x = -MathF.Floor(reach.X / Step) * Step; x <= reach.X; x += Step)
         {
@@ -113,15 +125,16 @@ public sealed class GuideRoom
         new(area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin);
 
     /// <summary>What is lost when words stand there.</summary>
-    /// <param name="limit">What costs as much for the way alone isn't looked at any further.</param>
-    private float Cost(Vector2 offset, Vector2 size, float distance, float limit = float.MaxValue)
+    private float Cost(Vector2 offset, Vector2 size, float distance, float limit)
     {
         var place = button.Center + offset;
         var words = new Area(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y);
         var way = Way(words, button);
-        var excess = MathF.Max(0, way - Reach - distance) + MathF.Max(0, distance - way);
-        var cost = way * OfWay + offset.Length() + excess * OfWay * OfButton;
-        return cost >= limit ? cost : cost + Covered(words) + Covered(new Area(place.X - HeadSize / 2, words.Top, HeadSize, HeadHeight));
+        if (way > Reach + distance)
+            return float.MaxValue;
+        var cost = way * OfWay + MathF.Max(0, way - Near - distance) * OfFarWay + offset.Length() + MathF.Max(0, distance - way) * OfWay * OfButton;
+        cost += Covered(words, limit - cost);
+        return cost + Covered(new Area(place.X - HeadSize / 2, words.Top, HeadSize, HeadHeight), limit - cost);
     }
 
     private void Add(SceneObject? above, float worth)
@@ -131,28 +144,32 @@ public sealed class GuideRoom
         foreach (var (graphic, place) in CanvasRoot.Current.SeenBelow(above))
         {
             if (graphic is not Image { ShownPicture: null, IsPlain: false } && place.Width * place.Height is > 0 and < LargestThing)
-                things.Add((place, worth * (graphic is Label ? OfText : graphic.Object.Get<IPress>() is null ? 1 : OfOther)));
+                things.Add((place, worth * (graphic is Label ? OfText : graphic.Object.Get<IPress>() is null ? OfPicture : OfOther)));
         }
     }
 
-    private Area ArrowArea(int angle)
+    private Area ArrowArea((int Angle, float Size) arrow)
     {
-        var (y, x) = MathF.SinCos(angle * MathF.PI / 180);
-        var place = ArrowPlace(angle) + new Vector2(x, y) * ArrowSway / 2;
+        var (y, x) = MathF.SinCos(arrow.Angle * MathF.PI / 180);
+        var place = ArrowPlace(arrow) + new Vector2(x, y) * (ArrowSway * arrow.Size / 2);
 
         // Aslant, the corners around it are free.
-        var (width, height) = angle % 90 != 0 ? (ArrowWidth, ArrowWidth)
-            : angle % 180 == 0 ? (ArrowSize + ArrowSway, ArrowWidth)
+        var (width, height) = arrow.Angle % 90 != 0 ? (ArrowWidth, ArrowWidth)
+            : arrow.Angle % 180 == 0 ? (ArrowSize + ArrowSway, ArrowWidth)
             : (ArrowWidth, ArrowSize + ArrowSway);
+        (width, height) = (width * arrow.Size, height * arrow.Size);
         return new Area(place.X - width / 2, place.Y - height / 2, width, height);
     }
 
-    private float Covered(in Area area)
+    /// <param name="limit">Whatever costs more isn't looked at any further.</param>
+    private float Covered(in Area area, float limit = float.MaxValue)
     {
         var inside = area.Common(screen);
         var covered = (area.Width * area.Height - inside.Width * inside.Height) * OfButton;
         foreach (var (place, worth) in things)
         {
+            if (covered >= limit)
+                break;
             if (place.Overlaps(area))
             {
                 var common = place.Common(area);

@@ -174,14 +174,18 @@ public partial class GuideUI
         (wanted.Place, wanted.LookAgain) = (place, Clock.RealTime + Glance);
         var room = new GuideRoom(button, SkipGuideButton);
         if (wanted.arrowAngle >= 0)
-            wanted.Angle = room.ArrowAngle(wanted.Angle ?? wanted.arrowAngle);
-        var angle = wanted.Angle ?? wanted.arrowAngle;
-        mArrowParent.LocalPosition = new Vector3(room.ArrowPlace(angle), 0);
-        mArrowParent.LocalDegrees = new Vector3(0, 0, angle);
+        {
+            var arrow = room.Arrow(wanted.Arrow?.Angle ?? wanted.arrowAngle);
+            wanted.Arrow = arrow;
+            mArrowParent.LocalPosition = new Vector3(room.ArrowPlace(arrow), 0);
+            mArrowParent.LocalDegrees = new Vector3(0, 0, arrow.Angle);
+            mArrowParent.LocalScale = new Vector3(arrow.Size, arrow.Size, 1);
+        }
+
         mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(place.Center, 0);
         if (!mTipsPanel.IsActive)
             return;
-        wanted.Words = room.WordsWay(mTipsBackground.Rect.Size, angle, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
+        wanted.Words = room.WordsWay(mTipsBackground.Rect.Size, wanted.Arrow, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
         mTipsPanel.LocalPosition = new Vector3(place.Center + wanted.Words.Value, 0);
     }
 

@@ -28,8 +28,8 @@ public sealed partial class GuideUI
 
         public double LookAgain { get; set; }
 
-        /// <summary>Where the arrow stands, and where the words do beside the button.</summary>
-        public int? Angle { get; set; }
+        /// <summary>How the arrow stands, and where the words do beside the button.</summary>
+        public (int Angle, float Size)? Arrow { get; set; }
         public Vector2? Words { get; set; }
 
         /// <summary>When the player gets the screen back, because there is no such button or its press led nowhere.</summary>

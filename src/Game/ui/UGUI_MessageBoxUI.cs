@@ -64,6 +64,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         if (Shown?.Box is not { } box)
             return;
         CanvasRoot.Current.Pointers.Renew();
+        Get<Canvas>()!.LeavesKeyboard = box.IsUnexpected;
         var isOffer = box.type == eMessageBoxType.MB_addGoldNewStyle;
         mPanel!.SetActive(!isOffer);
         mNewStylePage.SetActive(isOffer);

@@ -5,6 +5,8 @@ namespace World;
 /// <summary>The boss whom all players wear down together: when he comes, how much he stands, and what that is worth.</summary>
 public sealed class BossRules
 {
+    private const int Fighters = 3;
+
     /// <summary>His row in the table of heroes, and that of the fight with him in the table of dungeons.</summary>
     public int Boss;
     public int Fight;
@@ -22,7 +24,11 @@ public sealed class BossRules
     /// <summary>What one more of them costs, by how many were bought that day.</summary>
     public List<int> Prices = [];
 
-    /// <summary>His life at the first level of the day, and the share by which each further one has more.</summary>
+    /// <summary>How many levels above the best player neighbours may be who come to him: he is hurt by equals.</summary>
+    public int Ahead;
+
+    /// <summary>How often he falls on a day by them alone. His life follows from that; it has at least this much, and each level has more by this share.</summary>
+    public int Falls;
     public int Life;
     public double LifeGrowth;
 
@@ -30,11 +36,8 @@ public sealed class BossRules
     public int Score;
     public int ScoreGrowth;
 
-    /// <summary>The damage of a plain attack, for each point of strength of the three who begin it.</summary>
+    /// <summary>What a hero does to him in a plain attack, times the hero's strength to the power of 1.5: heroes who fight by themselves, measured.</summary>
     public double Damage;
-
-    /// <summary>The same for neighbours, who are many and would leave nothing of him for the players.</summary>
-    public double OthersDamage;
 
     /// <summary>The dungeons around him, each open for whoever has won the one before, and what a victory there is worth.</summary>
     public List<int> Stages = [];
@@ -53,7 +56,14 @@ public sealed class BossRules
     public List<List<Reward>> ScorePlaces = [];
     public List<List<Reward>> DamagePlaces = [];
 
-    public int LifeAt(int level) => (int)(Life * (1 + LifeGrowth * (level - 1)));
+    /// <param name="first">His life at the first level.</param>
+    public int LifeAt(int level, int first) => (int)(first * (1 + LifeGrowth * (level - 1)));
+
+    /// <summary>His life at the first level of a day on which neighbours do so much to him.</summary>
+    public int LifeFor(double damage) => (int)Math.Max(Life, damage / (Falls * (1 + LifeGrowth * (Falls - 1) / 2)));
+
+    /// <summary>The damage of a plain attack by the three who begin it.</summary>
+    public double DamageOf(IEnumerable<Card> team) => Math.Max(1, Damage * team.Take(Fighters).Sum(static hero => Math.Pow(hero.BattlePoint, 1.5)));
 
     public int ScoreAt(int level) => Score + ScoreGrowth * (level - 1);
 }

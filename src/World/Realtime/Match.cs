@@ -337,7 +337,8 @@ internal sealed partial class Match
         DamageResistEx = card.DamageResistEx,
         BattlePoint = card.BattlePoint,
         HalidomEffect = Math.Max(0, card.HalidomEffect),
-        Skills = [.. card.Skills.Select(HeroBook.SkillOf).OfType<Skill>()],
+        // The place says which skill it is, so empty ones go along.
+        Skills = [.. card.Skills.Select(static skill => HeroBook.SkillOf(skill) ?? new Skill())],
         ExtraSkills = [.. card.ExtraSkills.Select(HeroBook.SkillOf).OfType<Skill>()]
     };
 

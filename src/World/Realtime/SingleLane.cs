@@ -14,6 +14,13 @@ internal sealed class SingleLane(Match match) : Skirmish(match)
 
     public override bool FallenAreAwaited => true;
 
+    public override void Greet(Fighter fighter)
+    {
+        base.Greet(fighter);
+        if (returns.TryGetValue(fighter, out var time))
+            TellRest(fighter, time);
+    }
+
     public override void Step()
     {
         base.Step();
@@ -37,7 +44,12 @@ internal sealed class SingleLane(Match match) : Skirmish(match)
                 Match.Steer(fighter, next);
             return;
         }
-        returns[fighter] = Match.Now + RestTime;
-        Match.Tell(new BattleClient.S2C_Event { Type = (int)EventType.ET_ReviveTeamCD, EventInfo = new EeventInfo_ReviveTeamCD { CDTime = RestTime } }, fighter);
+        TellRest(fighter, returns[fighter] = Match.Now + RestTime);
     }
+
+    /// <summary>Tells a player when his heroes will be back.</summary>
+    private void TellRest(Fighter fighter, double until) => Match.Tell(new BattleClient.S2C_Event
+    {
+        Type = (int)EventType.ET_ReviveTeamCD, EventInfo = new EeventInfo_ReviveTeamCD { CDTime = (int)Math.Ceiling(until - Match.Now) }
+    }, fighter);
 }

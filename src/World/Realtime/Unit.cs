@@ -22,7 +22,7 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
     public Fighter? Fighter { get; } = fighter;
 
     /// <summary>What it can cast, by the number of the slot.</summary>
-    public Dictionary<int, Skill> Skills { get; } = info.Skills.Where(static skill => SlotOf(skill) != Passive).ToDictionary(SlotOf);
+    public Dictionary<int, Skill> Skills { get; } = info.Skills.Where(static skill => skill.ID > 0 && SlotOf(skill) != Passive).ToDictionary(SlotOf);
 
     /// <summary>Stands still, and is known by its number.</summary>
     public Battlefield.Tower? Tower { get; init; }

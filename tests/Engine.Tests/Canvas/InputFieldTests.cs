@@ -22,6 +22,7 @@ public sealed class InputFieldTests : IDisposable
         stage.Input.Type("lost");
         stage.Runtime.Advance();
         stage.Click(0, 0);
+        Assert.Equal(["Type here"], stage.Paint().Texts);
         Type("añ英😀");
         Assert.Equal("añ英😀", field.Text);
         Assert.Equal(["añ英😀"], stage.Paint().Texts);

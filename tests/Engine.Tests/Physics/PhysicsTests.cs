@@ -107,6 +107,15 @@ public sealed class PhysicsTests : IDisposable
     }
 
     [Fact]
+    public void ALeapAtSomebodyLowerEndsOnTheFloor()
+    {
+        Ground();
+        var unit = Unit("unit", 0).Get<CharacterController>()!;
+        unit.MoveBy(new Vector3(1, -3, 0));
+        Assert.Equal(0, unit.Object.Position.Y, 1e-3f);
+    }
+
+    [Fact]
     public void ARemovedWallLetsUnitsThrough()
     {
         var wall = Thing("wreck", new BoxCollider { Size = new Vector3(1, 3, 20) }, new Vector3(5, 1.5f, 0), layer: 0);

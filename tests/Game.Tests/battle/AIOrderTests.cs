@@ -130,6 +130,12 @@ public sealed class AIOrderTests : IDisposable
         own.LockedAttackTarget = enemy;
         Assert.Equal((false, false), Press(Key.E));
         Assert.Null(own.LockedAttackTarget);
+
+        Assert.Equal((true, false), Press(Key.E));
+        enemy.KillSelfWhenDungeonOver();
+        var next = FightStage.Place(1007, ActorType.AT_Enemy);
+        Assert.Equal((true, false), Press(Key.E));
+        Assert.Same(next, Orders.MainTarget);
         Assert.Equal((false, true), Press(Key.R, repeats: 2));
         Assert.Equal((false, false), Press(Key.R));
         screen.onPause(true);

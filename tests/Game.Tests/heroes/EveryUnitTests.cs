@@ -28,19 +28,35 @@ public sealed class EveryUnitTests
         {
             Ask(used.Unit, keys[i]);
             used.Arena.Advance(0.2 + 0.13 * i);
-            // Some hide in a shell for a while.
-            while (used.Unit.mIsAlive)
-            {
-                used.Unit.onHitIgnoreImmune(used["close"], -1, false, 10_000_000, false, false, 1, false);
-                used.Arena.Advance(0.5);
-            }
-
-            used.Arena.Advance(4);
+            Kill(used);
             used.PlaceAgain();
             Assert.Same(first, used.Unit);
         }
 
         Assert.Equal(expected, Fight(used));
+    }
+
+    [Theory]
+    [MemberData(nameof(Units))]
+    public void WhoFallsAndReturnsIsNoStrongerByThat(string model)
+    {
+        using var stage = new KitStage(model, static skill => (skill.Percent, skill.Damage, skill.EffectDamage) = (1, 1000, 1000), hasPassive: true);
+        var before = Sheet();
+        for (var falls = 0; falls < 2; falls++)
+        {
+            foreach (var key in keys)
+            {
+                Ask(stage.Unit, key);
+                stage.Arena.Advance(0.8);
+            }
+
+            Kill(stage);
+            stage.Return();
+        }
+
+        Assert.Equal(before, Sheet());
+
+        string Sheet() => string.Join('\n', typeof(ActorInfo).GetProperties().Where(static value => value.PropertyType.IsPrimitive).Select(value => $"{value.Name} {value.GetValue(stage.Unit.Info)}"));
     }
 
     [Theory]
@@ -128,6 +144,19 @@ public sealed class EveryUnitTests
         // The curse of his first skill waits until another one sets it off.
         if (model != "VaeloDorvel_Blackshirt")
             Assert.Equal(Play(model, false), Play(model, true));
+    }
+
+    /// <summary>Lets the unit fall for good, until its body has gone.</summary>
+    private static void Kill(KitStage stage)
+    {
+        // Some hide in a shell for a while.
+        while (stage.Unit.mIsAlive)
+        {
+            stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
+            stage.Arena.Advance(0.5);
+        }
+
+        stage.Arena.Advance(4);
     }
 
     /// <summary>What these give stays until somebody needs it.</summary>

@@ -71,6 +71,14 @@ internal sealed class KitStage : IDisposable
         Unit.LookAtTarget(Vector3.UnitZ);
     }
 
+    /// <summary>Brings the fallen unit back as it has become, as battles over lanes do.</summary>
+    public void Return()
+    {
+        Unit.Info.Life = Unit.Info.MaxLife;
+        Unit = ActorManager.Instance.AddActor(model, "", "kit", Vector3.Zero, -1, Unit.Info, true, false, side, null)!;
+        Arena.Advance(0.02);
+    }
+
     /// <summary>Puts everyone back to where they began.</summary>
     public void Arrange()
     {

@@ -142,6 +142,22 @@ public sealed class MessageBoxTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverBuysGoldByEnterGoesOnByIt()
+    {
+        Offer(20);
+        Message.Instance.sendBuyGoldNotice(1, 35000, 0);
+        stage.Runtime.Advance(0.4);
+        for (var press = 0; press < 2; press++)
+        {
+            stage.Runtime.Single<Input>().Press(Key.Enter);
+            stage.Runtime.Advance();
+            stage.Runtime.Single<Input>().Release(Key.Enter);
+            stage.Runtime.Advance(0.5);
+            Assert.Equal(press, answers.Count);
+        }
+    }
+
+    [Fact]
     public void ALongTextGetsATallerBoxThatStaysOnTheScreen()
     {
         Ask(string.Join(" ", Enumerable.Repeat("Words go on and on.", 200)));

@@ -55,7 +55,7 @@ public sealed partial class InputField
 
     private void LayOut()
     {
-        var shown = Text.Length == 0 && !IsFocused ? Placeholder : IsSecret ? new string('•', Text.Length) : Text;
+        var shown = Text.Length == 0 ? Placeholder : IsSecret ? new string('•', Text.Length) : Text;
         var color = Text.Length == 0 ? TextColor.WithAlpha(TextColor.A * 0.5f) : TextColor;
         var key = (shown, FontSize, HasLines ? TextArea.Width : float.PositiveInfinity, color);
         if (key == laidOut)

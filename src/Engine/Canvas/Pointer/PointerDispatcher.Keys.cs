@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 public sealed partial class PointerDispatcher
@@ -75,10 +77,12 @@ public sealed partial class PointerDispatcher
         Enter(finger, null);
     }
 
+    private static Vector2 MiddleOf(Rect rect) => rect.PointToCanvas(rect.Area.Center);
+
     /// <summary>Whether a finger in the middle of something would hit it, and how high that lies.</summary>
     private bool Reaches(Rect rect, out (int, int) height)
     {
-        for (var obj = root.HitAt(rect.PointToCanvas(rect.Area.Center), out height); obj is not null; obj = obj.Parent)
+        for (var obj = root.HitAt(MiddleOf(rect), out height); obj is not null; obj = obj.Parent)
         {
             if (obj == rect.Object)
                 return true;

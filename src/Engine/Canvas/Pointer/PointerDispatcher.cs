@@ -168,7 +168,7 @@ public sealed partial class PointerDispatcher
         pointer.Pressed = Taker<IPress>(pointer.Hit);
         pointer.ClickTarget = Taker<IClick>(pointer.Hit);
         pointer.DragTarget = Taker<IDrag>(pointer.Hit);
-        if (Focused is not null && pointer.Hit != Focused.Object)
+        if (Focused is not null && pointer.Hit != Focused.Object && !LeavesKeyboard(pointer.Hit))
             Focused = null;
         LeaveOutEcho(pointer);
         Pressed?.Invoke(pointer.Hit);
@@ -230,11 +230,13 @@ public sealed partial class PointerDispatcher
         pointer.Entered.AddRange(chain);
     }
 
+    private static bool LeavesKeyboard(SceneObject? hit) => hit?.GetInParents<Canvas>() is { LeavesKeyboard: true };
+
     /// <param name="earlier">The field that had the keyboard before this frame's presses. One that they brought can't be hit yet.</param>
     private void Type(InputField? earlier)
     {
         // What lies over a field, such as a question, takes the keyboard from it.
-        if (Focused is not null && Focused == earlier && !Reaches(Focused.Rect, out _))
+        if (Focused is not null && Focused == earlier && !Reaches(Focused.Rect, out _) && !LeavesKeyboard(root.HitAt(MiddleOf(Focused.Rect), out _)))
             Focused = null;
         if (Focused is null)
             return;

@@ -29,7 +29,7 @@ public partial class ActorBase
             return false;
         }
 
-        if (ActingKey is not (-1 or 1))
+        if (ActingKey is not (-1 or 1) || IsDown)
         {
             mNextSkillID = nSkillID;
             return false;

@@ -247,7 +247,7 @@ public sealed class ActorInfo
     }
 
     private static List<Skill?> CopiesOf(IEnumerable<Skill?> skills) =>
-        [.. skills.Select(static s => s is null ? null : new Skill(s))];
+        [.. skills.Select(static s => s is { ID: > 0 } ? new Skill(s) : null)];
 
     private void TakeSkills(Card card, IReadOnlyDictionary<int, Skill> known)
     {

@@ -20,7 +20,7 @@ public abstract partial class Errand
     /// <summary>The strength of the main team is that of all six.</summary>
     public virtual bool CountsReserves => false;
 
-    public virtual TeamPage TeamPage { get; } = new(Middle: "Auto");
+    public virtual TeamPage TeamPage { get; } = new(Middle: "The first one is yours to steer");
 
     /// <summary>Whom the player chooses from on the page; none for all heroes.</summary>
     public virtual List<Card>? Candidates => null;

@@ -47,7 +47,7 @@ public sealed partial class BattleManager
     private void onNotifyCampInfo(int gameTime, List<CampInfo> campInfos)
     {
         if (Kind == GameType.GT_DeathMatch)
-            TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch);
+            TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch, gameTime);
         SiegePoints = campInfos.OfType<CampInfo_Siege>().FirstOrDefault()?.CurPoint ?? SiegePoints;
         if (Screen is not { } screen)
             return;

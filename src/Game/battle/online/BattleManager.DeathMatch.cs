@@ -20,6 +20,9 @@ public sealed partial class BattleManager
     /// <summary>How many heroes the side that is ahead has chosen, or both will have after this turn.</summary>
     public int mDeachMatchChooseTurn { get; private set; }
 
+    /// <summary>The seconds that are left for the choice: less than all for whoever comes back in its middle.</summary>
+    public int ChoiceTime { get; private set; } = 10;
+
     private bool mIsFirstOpenDeathMatch { get; set; }
 
     /// <summary>Chooses a hero.</summary>
@@ -54,9 +57,11 @@ public sealed partial class BattleManager
         }
     }
 
-    private void TakeDeathMatch(CampInfo_DeathMatch? match)
+    private void TakeDeathMatch(CampInfo_DeathMatch? match, int secondsLeft)
     {
         deathMatchInfo = match;
+        if (match is { Status: DeathMatchStatus.S_Choosing } && secondsLeft > 0)
+            ChoiceTime = secondsLeft;
         if (match is { Status: DeathMatchStatus.S_Choosing } && (mIsFirstOpenDeathMatch || IsChoosing(isOwn: false)))
             ShowChoice(IsChoosing(isOwn: true));
 

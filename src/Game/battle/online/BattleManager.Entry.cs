@@ -19,8 +19,9 @@ public sealed partial class BattleManager
     /// <summary>Where the view begins.</summary>
     public Vector3 initPosition { get; private set; }
 
-    /// <summary>The heroes and monsters of the battle. Those who can't walk come with the map.</summary>
-    internal IEnumerable<int> Cards => battleGameInfo?.ActorInfos.Where(static unit => unit.MoveSpeed > 0).Select(static unit => unit.ID) ?? [];
+    /// <summary>The heroes and monsters of the battle. The map brings its buildings along, which can't walk; a boss needn't.</summary>
+    internal IEnumerable<int> Cards => battleGameInfo?.ActorInfos
+        .Where(static unit => unit.MoveSpeed > 0 || CardTemplateSet.Instance.getCardTemplate(unit.ID).IsBoss).Select(static unit => unit.ID) ?? [];
 
     private int mPlayerIndex { get; set; } = -1;
 

@@ -21,11 +21,15 @@ public sealed class UGUI_FightStateUI : Component
             icon.SetActive(false);
     }
 
-    /// <summary>A hero that is dead or gone leaves the icons as they are.</summary>
+    /// <summary>Nothing acts on a hero who has fallen.</summary>
     public void updateActorState(ActorBase? actor)
     {
         if (actor is not { mIsAlive: true })
+        {
+            Clear();
             return;
+        }
+
         var count = ShownState.Read(actor, Clock.Time, states);
         for (var i = 0; i < Places; i++)
         {

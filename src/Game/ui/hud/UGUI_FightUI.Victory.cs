@@ -189,6 +189,10 @@ public partial class UGUI_FightUI
             // The hero may have come anew from the server already.
             cell.BeginAt(gain.CurLevel - gain.LevelUpNum);
             cell.SetExpValueAdded(won.CardExperience);
+
+            // No hero outgrows the player.
+            if (gain is { LevelUpNum: 0, BeginExpPercent: >= 1 })
+                cell.expValueAdded.Show("EXP full");
             cell.mExpProgress.FillAmount = gain.BeginExpPercent;
             heroes.Add((cell, gain));
         }

@@ -45,7 +45,7 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
         UIManager.Instance.Fill(
             mBattleHeroGroup, mBattleHeroElement, "Fighter", settlement.CardSimpleInfo, static (UGUI_BaseHeroTipsGrid cell, Card.MetaData hero) => cell.Attach(hero));
         mGuildDonatedCoinGameobj.Attach(new NReward(AttributeType.AT_GuildContribution, settlement.RewardContribution));
-        UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement, settlement.Rewards);
+        UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement, Reward.Sum(settlement.Rewards));
     }
 
     public void showHolloksExpulsionPage(int nScore)

@@ -18,7 +18,7 @@ public sealed class BossFight
 
     public int Life => Now.Life;
 
-    public int MaxLife => Rules.LifeAt(Level);
+    public int MaxLife => Rules.LifeAt(Level, Now.FirstLife);
 
     public bool IsOpen => Minute >= Rules.Opens && Minute < Rules.Closes;
 
@@ -37,6 +37,8 @@ public sealed class BossFight
     }
 
     private BossDay Now => world.State.Get<BossDay>();
+
+    private int OpensAt => world.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(SystemOnOffManager.ESystemOnOffType.SOFT_HolloksExpulsion);
 
     private DateOnly Today => world.Clock.Today;
 
@@ -66,7 +68,7 @@ public sealed class BossFight
         var now = Now;
         now.Life = (int)Math.Max(0, now.Life - damage);
         if (now.Life == 0)
-            now.Life = Rules.LifeAt(++now.Level);
+            (now.Level, now.Life) = (now.Level + 1, Rules.LifeAt(now.Level + 1, now.FirstLife));
     }
 
     /// <summary>Everybody who has done something today, the best first; beside them their account, if they have one.</summary>
@@ -107,7 +109,13 @@ public sealed class BossFight
         {
             if (now.Day != default)
                 EndDay(now.Day);
-            now = world.State.Put("", new BossDay { Day = Today, Level = 1, Life = Rules.LifeAt(1) });
+            now = world.State.Put("", new BossDay { Day = Today, Level = 1 });
+        }
+        if (now.FirstLife == 0)
+        {
+            now.BestPlayer = world.Residents.Where(static player => player.Exists).Select(static player => player.Seen.Player.Level).Append(OpensAt).Max();
+            now.FirstLife = Rules.LifeFor(AttacksOf(Today).Sum(static attack => (double)attack.Damage));
+            now.Life = MaxLife;
         }
         foreach (var attack in AttacksOf(Today).Where(attack => attack.Minute > now.Minute && attack.Minute <= Minute).OrderBy(static attack => attack.Minute))
             Hurt(attack.Damage);
@@ -133,16 +141,19 @@ public sealed class BossFight
         }
     }
 
-    /// <summary>What the neighbours do on a day: some come often, some never.</summary>
+    /// <summary>What the neighbours do on a day: some come often, some never. The better they answer him, the more they do.</summary>
     private IEnumerable<(int Minute, Neighbour Who, int Damage, int Score)> AttacksOf(DateOnly day)
     {
         Random random = new(day.DayNumber);
+        var (least, most) = (OpensAt, Now.BestPlayer + Rules.Ahead);
         foreach (var neighbour in world.Neighbours.All)
         {
             for (var attempts = random.Next(Rules.Attempts + 1); attempts > 0; attempts--)
             {
-                var luck = 0.5 + random.NextDouble();
-                yield return (random.Next(Rules.Opens, Rules.Closes), neighbour, (int)(luck * Rules.OthersDamage * neighbour.BattlePoint), (int)(luck * Rules.Score));
+                var luck = 0.7 + random.NextDouble();
+                var minute = random.Next(Rules.Opens, Rules.Closes);
+                if (neighbour.Level >= least && neighbour.Level <= most)
+                    yield return (minute, neighbour, (int)(luck * Rules.DamageOf(neighbour.Team)), (int)(luck * Rules.ScoreAt(1 + Rules.Falls * minute / Rules.Closes)));
             }
         }
     }

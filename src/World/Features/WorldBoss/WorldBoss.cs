@@ -7,7 +7,6 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 {
     private const int Shown = 50;
     private const int MostHeroes = 6;
-    private const int Fighters = 3;
 
     private static readonly NReward Attempt = new(AttributeType.AT_HolloksExpulsionChallengeNum, 1);
 
@@ -150,10 +149,9 @@ public sealed class WorldBoss(Resident player) : Feature(player)
         var fight = Fight;
         var team = State.HeroesAt(battle.Team);
         var damage = Math.Clamp(request.TotalDamage, 0, fight.MaxLife);
-        var plain = Rules.Damage * Math.Max(1, team.Take(Fighters).Sum(static hero => hero.BattlePoint));
         var deeds = Deeds;
         (deeds.LastDamage, deeds.LastLevel, deeds.LastTeam) = (damage, fight.Level, battle.Team);
-        deeds.LastScore = damage == 0 ? 0 : Contribute(Rules.ScoreAt(fight.Level) * Math.Clamp(damage / plain, 0.25, 4), team);
+        deeds.LastScore = damage == 0 ? 0 : Contribute(Rules.ScoreAt(fight.Level) * Math.Clamp(damage / Rules.DamageOf(team), 0.25, 4), team);
         deeds.Damage += damage;
         TakeAttempt();
         fight.Hurt(damage);

@@ -23,6 +23,20 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
         Assert.InRange((double)answered / byThemselves, 1.6, 4);
     }
 
+    /// <summary>His neighbours do to him what the rules say, so that every team finds its equals beside it on the list.</summary>
+    [Theory]
+    [InlineData(28)]
+    [InlineData(45)]
+    [InlineData(60)]
+    public void HeroesByThemselvesHurtHimAsTheRulesSay(int level)
+    {
+        using StageFight fight = new(Stage, StageTeam.Grown(level, heroes), errand: new WorldBossErrand(), level: level);
+        Boss(fight);
+        fight.ToItsEnd();
+        var plain = WorldContent.FromFolder(ContentFiles.Folder).Get<BossRules>("world-boss").DamageOf(Global.battleData!.Team);
+        Assert.InRange(GameManager.Instance.DungeonFight.TotalDamage / plain, 0.75, 1.35);
+    }
+
     [Fact]
     public void HisFistSticksWhenItMeetsNobody()
     {

@@ -1,25 +1,29 @@
-using Engine.Tests;
+using ClientCore;
+using ClientCore.Tests;
 using World;
 
 namespace Game.Tests;
 
-/// <summary>A battle on the world's own battle server whose time the test sets, as nobody wants to wait for a hero to fall.</summary>
+/// <summary>
+/// A battle on the world's own battle server that goes on step by step with the game, so that each run is the same: as long
+/// as both had a clock of their own, luck decided who was hit.
+/// </summary>
 public sealed class FallenHeroTests : IDisposable
 {
     private const double Step = 0.1;
-    private const int LongestFight = 3000;
+    private const int LongestFight = 60;
 
-    private readonly SetClock clock = new();
-    private readonly WorldHost world;
-    private readonly HeadlessGame game;
+    private readonly ManualTime time = new();
+    private readonly World.World world;
+    private readonly SessionStage game = new();
+    private int seconds;
 
     public FallenHeroTests()
     {
-        world = TestWorld.Begin(time: clock);
-        game = new HeadlessGame(world);
-        game.AddTestWindows("LoginUI", "MainUI", "PvPBattleUI");
-        game.Enter("Ann");
-        Global.GuideStep = -1;
+        world = new World.World(time, new Random(1), TestWorld.Content);
+        game.Meanwhile += () => world.Battleground.Pump();
+        Global.settingsLoaded = true;
+        game.Join();
     }
 
     public void Dispose()
@@ -28,30 +32,25 @@ public sealed class FallenHeroTests : IDisposable
         world.Dispose();
     }
 
-    [Fact(Skip = "About one time in eight, the hero doesn't fall or doesn't come back before time is up; the cause isn't known.")]
+    [Fact]
     public void WhoComesBackSeesWhenHisHeroDoes()
     {
-        Ask(static me => me.State.Cards.ForEach(static hero => hero.Life = 1));
-        Ask(static me => me.World.Commands.Run("fight Solo 8"));
-        Until(IsAwaited);
-        var before = Tower;
-        Ask(static me => me.World.Commands.Run("cut"));
-        Until(() => Tower is { } again && again != before);
-        Until(IsAwaited, most: 40);
-        Until(static () => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor is { mIsAlive: true });
+        Fight(BattleGame.GameType.GT_Solo, heroes: 1);
+        Pass(IsAwaited, static () => BattleManager.Instance.battleClient!.actorMoveTo(0, 0, 1));
+        ComeBack();
+        Assert.True(IsAwaited());
+        Pass(static () => UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor is { mIsAlive: true });
     }
 
     /// <summary>Those who have fallen in a lane wait for the others, and keep their places until then.</summary>
     [Fact]
     public void WhoComesBackSeesWhoHasFallen()
     {
-        Ask(static me => me.State.Cards.ForEach(static hero => hero.Life = 1));
-        Ask(static me => me.World.Commands.Run("fight SingleTower 8"));
-        Until(static () => Fallen.Any());
-        var (before, fallen) = (Tower, Fallen.ToArray());
-        Ask(static me => me.World.Commands.Run("cut"));
-        Until(() => Tower is { } again && again != before && Fallen.Any());
-        Assert.Empty(fallen.Except(Fallen));
+        Fight(BattleGame.GameType.GT_SingleTower, heroes: 6);
+        Pass(static () => Fallen.Any());
+        var fallen = Fallen.ToArray();
+        ComeBack();
+        Assert.Equal(fallen, Fallen);
     }
 
     /// <summary>The player's heroes who are marked as fallen above the battle.</summary>
@@ -63,35 +62,54 @@ public sealed class FallenHeroTests : IDisposable
 
     private bool IsAwaited() => game.Texts.Any(static text => text.StartsWith("Revive in", StringComparison.Ordinal));
 
-    private void Ask(Action<Resident> deed) => world.Ask(w =>
+    /// <summary>Goes to a battle against a resident, with heroes who fall at the first blow.</summary>
+    private void Fight(BattleGame.GameType kind, int heroes)
     {
-        deed(w.ResidentOf("Ann"));
-        return true;
-    }).Wait();
-
-    private void Until(Func<bool> happened, int most = LongestFight)
-    {
-        for (var steps = 0; !happened(); steps++)
+        List<Card> MakeTeam(int first) => [.. Enumerable.Range(first, heroes).Select(static hero => HeroBook.Make(hero, 30))];
+        var team = MakeTeam(100021);
+        team.ForEach(static hero => hero.Life = 1);
+        BattlePlayer me = new(game.Player.UUID, game.Player.Name, game.Player.Level, team, IsResident: false);
+        world.Battleground.Open(
+            new BattleOrder(new FightGame.GameInfo { GameType = kind, MapID = 8, MaxFighterPerSide = 1, MaxHeroPerFighter = heroes, MaxSide = 2 },
+                [[me], [new("she", "She", 30, MakeTeam(100031), IsResident: true)]]),
+            static _ => { });
+        (Global.svrBattleHostname, Global.svrBattleHostport, Global.battleGameIndex) = (world.Battleground.Host, world.Battleground.Port, me.Key);
+        BattleManager.Instance.StartBattleNetWork();
+        BattleManager.Instance.battleClient!.OnNotifyCampInfo += (_, _) => seconds++;
+        game.Until(() =>
         {
-            Assert.True(steps < most, string.Join(" / ", game.Texts));
-            game.Runtime.Advance(Step);
-            clock.Advance(Step);
-
-            // The world has a thread of its own.
-            Thread.Sleep(5);
-        }
+            // The battle begins with the first step after everybody has come.
+            time.Advance(0.001);
+            return UIManager.Instance.getUI("FightUI") is not null && Tower is not null;
+        });
     }
 
-    private sealed class SetClock : TimeProvider
+    /// <summary>Loses the connection, and sees the battle again. No time passes in it.</summary>
+    private void ComeBack()
     {
-        private long ticks;
+        var before = Tower;
+        BattleManager.Instance.battleClient!.close();
+        var told = seconds;
+        game.Until(() => Tower is { } again && again != before && seconds > told);
+    }
 
-        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+    /// <summary>Lets the battle go on until something is so. After each second, all that the server has said is heard.</summary>
+    /// <param name="act">What the player does in every step.</param>
+    private void Pass(Func<bool> happened, Action? act = null)
+    {
+        for (var passed = 0; !happened(); passed++)
+        {
+            Assert.True(passed < LongestFight, string.Join(" / ", game.Texts));
+            var told = seconds;
+            for (var left = 1.0; left > Step / 2 && !happened(); left -= Step)
+            {
+                act?.Invoke();
+                time.Advance(Step);
+                world.Battleground.Pump();
+                game.Runtime.Advance(Step);
+            }
 
-        public override DateTimeOffset GetUtcNow() => CanvasStage.Start + TimeSpan.FromTicks(GetTimestamp());
-
-        public override long GetTimestamp() => Interlocked.Read(ref ticks);
-
-        public void Advance(double seconds) => Interlocked.Add(ref ticks, (long)(seconds * TimeSpan.TicksPerSecond));
+            game.Until(() => seconds > told || happened());
+        }
     }
 }

@@ -25,6 +25,16 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void ABossWhoNeverWalksIsSeen()
+    {
+        const int hollok = 200033;
+        using OnlineStage hunt = new(BattleGame.GameType.GT_Boss, others: [hollok]);
+        (hunt.Units[^1].MoveSpeed, hunt.Units[^1].Skills) = (0, [new Skill(20330201, 1, 8, 3), new Skill(), new Skill(20331001, 1, 8, 3)]);
+        hunt.Begin();
+        Assert.Equal([2, 10], hunt.Unit(20).SkillDict.Keys);
+    }
+
+    [Fact]
     public void WhoIsCutOffComesBackUntilTheBattleIsOver()
     {
         stage.Begin();

@@ -103,6 +103,13 @@ public sealed class FightBarTests : IDisposable
         stage.Runtime.Advance(0.1);
         Assert.False(stage.IsSeen("danger"));
 
+        team[2].mShowBuffNoTimeDict["rune"] = 0;
+        stage.Runtime.Advance(0.1);
+        Assert.True(head.mBuffs!.mSkillIcons[0].Object.IsActive);
+        team[2].mIsAlive = false;
+        stage.Runtime.Advance(0.1);
+        Assert.False(head.mBuffs.mSkillIcons[0].Object.IsActive);
+
         screen.ChangeHeadIcon(team[1].Object.Name, team[3]);
         screen.ChangeHeadIcon("nobody", team[1]);
         Assert.Equal([team[2].Object.Name, team[0].Object.Name, team[3].Object.Name], screen.mDict.Keys);

@@ -63,6 +63,7 @@ public sealed class FightControlTests : IDisposable
     [InlineData("he steers", "skill2 skill3")]
     [InlineData("he steers and changes the key", "skill2 skill3")]
     [InlineData("he stands, and steers away afterwards", "skill2")]
+    [InlineData("he gets up", "skill3")]
     [InlineData("he is stunned", "skill3")]
     [InlineData("he is stunned, and it rests by then", "")]
     [InlineData("he is stunned, and each of the others is steered meanwhile", "")]
@@ -74,6 +75,8 @@ public sealed class FightControlTests : IDisposable
         stage.Runtime.Advance(0.5);
         if (pressedWhile.Contains("stunned"))
             hero.GetOrAdd<stunsState>().setState(1, 1, false);
+        else if (pressedWhile.Contains("gets up"))
+            hero.Object.GetInChildren<Animator>().First().Play("skill10Up");
         else
             Tap(Key.Digit1);
         Tap(Key.Digit2);

@@ -121,11 +121,14 @@ public sealed class FightResultTests : IDisposable
         var won = Gains();
         won.CardExpInfo[0].CurLevel = 9;
         won.CardExpInfo[0].LevelUpNum = 2;
+        won.CardExpInfo[1].BeginExpPercent = 1;
         ClientData.CardsData.Cards.Add(new Card { ID = TestTables.Hero, Level = 9 });
         stage.Begin().FightEnd(true, won);
         stage.Runtime.Advance(1);
         var hero = stage.Find($"{TestTables.Hero}").Get<UGUI_DungeonWinHeroGradeUpEffect>()!;
         Assert.Equal("Lv.7", hero.mLevelTextLabel!.Text);
+        var grown = stage.Find($"{TestTables.StrongHero}").Get<UGUI_DungeonWinHeroGradeUpEffect>()!;
+        Assert.Equal(("EXP+20", "EXP full"), (hero.expValueAdded!.Text, grown.expValueAdded!.Text));
         stage.Runtime.Advance(4);
         Assert.Equal("Lv.9", hero.mLevelTextLabel.Text);
     }

@@ -84,7 +84,7 @@ public sealed class FightRivalTests : IDisposable
         Assert.Equal(0.5f, Icons()[0].mLifeImage!.FillAmount);
         first.Info.Life = 0;
         screen.UpdateLifeBar(first);
-        Assert.Equal("-1 8 -1 -1 -1 -1", Row());
+        Assert.Equal(("-1 8 -1 -1 -1 -1", false), (Row(), Icons()[0].mLifeImage!.Object.IsActive));
 
         screen.setPvPSingleTowerMainActor(second, 8);
         Assert.Equal((second, ActorType.AT_Self, ActorType.AT_Friend), (screen.mMainActor, second.mType, first.mType));

@@ -24,6 +24,9 @@ public sealed partial class UGUI_CommonActivityDetail
 
         public Comparison<Json> Order { get; init; } = SortByStatus;
 
+        /// <summary>Whether a goal can't be reached any more. Those that still can come first.</summary>
+        public Func<Goal, bool> IsOver { get; init; } = static _ => false;
+
         /// <summary>The event whose rows offer the same before they are reached.</summary>
         public int Offers { get; init; } = -1;
 

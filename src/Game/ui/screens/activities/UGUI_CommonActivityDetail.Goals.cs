@@ -85,11 +85,11 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.FestivalPresents] = new("Day") { Condition = static _ => "", Show = static (row, goal) => TellDay(row, goal.Key) },
         [EventID.FestivalTopUps] = new("Day")
         {
-            Condition = static goal => $"Top up {goal.Entry["Gems"][0].Int} Diamonds at one time.", Offers = EventID.FestivalTopUps, Show = ShowOneOfSeveralDays,
+            Condition = static goal => $"Top up {goal.Entry["Gems"][0].Int} Diamonds at one time.", Offers = EventID.FestivalTopUps, Show = ShowOneOfSeveralDays, IsOver = IsMissed,
         },
         [EventID.FestivalSpending] = new("Day")
         {
-            Condition = static goal => $"Spend a total of {goal.Entry["Consumed"].Int}/{goal.Entry["Gems"][0].Text} Diamonds today.", Show = ShowOneOfSeveralDays,
+            Condition = static goal => $"Spend a total of {goal.Entry["Consumed"].Int}/{goal.Entry["Gems"][0].Text} Diamonds today.", Show = ShowOneOfSeveralDays, IsOver = IsMissed,
         },
         [EventID.FestivalCrown] = new("GoalNum") { Condition = static goal => $"Reach the target amount <color=#fffc00>{goal.Page["GoalNum"].Int}/{goal.Key.Int}</color>" },
     };
@@ -105,7 +105,7 @@ public sealed partial class UGUI_CommonActivityDetail
             UIManager.Instance.ClearNoActiveChildElment(grid);
         }
 
-        foreach (var (place, goal) in Sort(detail[kind.List], kind.Order).Select(element => kind.Read(detail, element)).Where(kind.IsRow).Index())
+        foreach (var (place, goal) in Sort(detail[kind.List], kind.Order).Select(element => kind.Read(detail, element)).Where(kind.IsRow).OrderBy(kind.IsOver).Index())
         {
             var row = InstantiateCommonItem(goal.Key.Text);
             row.condition.Text = kind.Condition(goal);
@@ -166,9 +166,10 @@ public sealed partial class UGUI_CommonActivityDetail
     private static void ShowOneOfSeveralDays(UGUI_GiftItemElement row, Goal goal)
     {
         TellDay(row, goal.Key);
-        var today = goal.Page["TotalDay"].Int;
-        row.unreached?.Get<Label>()?.Text = goal.Key.Int < today ? "Missed" : "Not yet";
-        if (goal.Key.Int != today && goal.Entry["Status"].Int is not (Claimed or CanClaim))
+        row.unreached?.Get<Label>()?.Text = IsMissed(goal) ? "Missed" : "Not yet";
+        if (goal.Key.Int != goal.Page["TotalDay"].Int && goal.Entry["Status"].Int is not (Claimed or CanClaim))
             ShowMarks(row, isUnreached: true);
     }
+
+    private static bool IsMissed(Goal goal) => goal.Key.Int < goal.Page["TotalDay"].Int && goal.Entry["Status"].Int is not (Claimed or CanClaim);
 }

@@ -31,6 +31,8 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
     /// <summary>What the shown tab is about.</summary>
     private Channel selChannel = Channel.C_Unknown;
 
+    private (Channel, string) Addressee => (selChannel, selChannel == Channel.C_Private ? oppositePersonName : "");
+
     /// <summary>Opens the chat with somebody.</summary>
     public static void TalkTo(string name)
     {
@@ -67,6 +69,12 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
 
     public void onSelectSystem(bool isOn) => Select(isOn, Channel.C_Feedback);
 
+    public void onType(string text)
+    {
+        if (selChannel != Channel.C_Unknown)
+            drafts[Addressee] = text;
+    }
+
     public void onSubmit(string text)
     {
         onClickSend();
@@ -100,8 +108,8 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
     {
         selChannel = channels.Contains(channel) ? channel : Channel.C_World;
         mTipsToggle[Array.IndexOf(channels, selChannel)].SetSilently(true);
-        mInputField.Text = "";
         ShowPartner();
+        mInputField.Text = drafts.GetValueOrDefault(Addressee, "");
         mInputField.IsInteractable = mSend.IsInteractable = selChannel != Channel.C_Feedback;
         if (selChannel == Channel.C_Private)
         {
@@ -209,6 +217,9 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
     [Forwarded]
     private sealed class Memory
     {
+        /// <summary>What the player has begun to write, and to whom.</summary>
+        public Dictionary<(Channel, string), string> drafts = [];
+
         /// <summary>With whom the player talks on the private tab.</summary>
         public string oppositePersonName = "";
 

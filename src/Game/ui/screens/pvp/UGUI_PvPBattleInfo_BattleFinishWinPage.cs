@@ -26,7 +26,7 @@ public sealed class UGUI_PvPBattleInfo_BattleFinishWinPage : BattleFinishPage
         mBattleFinishObj.SetActive(isSiege);
         mSiegeInfoObj.SetActive(isSiege);
         mSiegeInfoLabel.Text = $"Obtain Points: <color=#74cd78ff>{BattleManager.Instance.SiegePoints}</color>";
-        UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement.Object, result.Rewards);
+        UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement.Object, Reward.Sum(result.Rewards));
         var own = theGameInfo.FighterInfos.FindIndex(static fighter => fighter.UUID == Global.player?.UUID);
         if (theGameInfo.GameType is GameType.GT_DeathMatch or GameType.GT_SingleTower)
             ShowTeam(own < 0 ? [] : theGameInfo.HeroesOf(theGameInfo.FighterInfos[own]), static (cell, hero) => cell.Attach(hero));

@@ -9,8 +9,6 @@ public sealed class UGUI_PvPSelectRoleElement : Component
 {
     private const float EffectTime = 1;
 
-    /// <summary>The seconds that a player has for a choice.</summary>
-    public int mTime = 10;
     public Label mRoleVemtText = null!;
     public Label mWaitTimeText = null!;
     public Image mUnChooseImage = null!;
@@ -50,7 +48,7 @@ public sealed class UGUI_PvPSelectRoleElement : Component
 
     private IEnumerator<Wait?> SetTimeCutDown()
     {
-        for (var left = mTime; left >= 0; left--)
+        for (var left = BattleManager.Instance.ChoiceTime; left >= 0; left--)
         {
             mWaitTimeText.Text = $"{left}";
             yield return Wait.Seconds(1);

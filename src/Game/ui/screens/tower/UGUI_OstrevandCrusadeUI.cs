@@ -66,7 +66,11 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
     {
         // Who failed at the very first level must not be stuck there.
         if (mInfo is null or { CurLevel: 0, Failed: false })
+        {
+            Message.Instance.sendNotice("You are at the first stage already.");
             return;
+        }
+
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             szContent = "Reset and you'll return to stage 1 with the reset challenge progress. Are you sure you want to continue?",

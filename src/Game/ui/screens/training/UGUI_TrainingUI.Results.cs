@@ -70,6 +70,13 @@ public partial class UGUI_TrainingUI
             return;
         }
 
+        // Nobody is asked for diamonds where the points are missing.
+        if (Points < Reward.AmountOf(AttributeType.AT_TrainingPoint, CostOf(group, nTimes, option)))
+        {
+            training.Tell(E_NoEnoughMaterial);
+            return;
+        }
+
         Message.Instance.Ask($"Do you want to spend {gems} Diamonds to train?", () =>
         {
             if (Global.player?.Gems < gems)
@@ -152,15 +159,19 @@ public partial class UGUI_TrainingUI
         Client?.getTrainingInfo();
     }
 
-    private static int GemsFor(TrainingGroup group, int times, Option option) => group.Free
-        ? 0
-        : Reward.AmountOf(AttributeType.AT_Gems, (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []));
+    private static List<Reward> CostOf(TrainingGroup group, int times, Option option) =>
+        group.Free ? [] : (times == Many ? group.CostForTen : group.CostForOne).GetValueOrDefault(option, []);
+
+    private static int GemsFor(TrainingGroup group, int times, Option option) => Reward.AmountOf(AttributeType.AT_Gems, CostOf(group, times, option));
 
     /// <summary>What was paid for with diamonds isn't dropped by a wrong press.</summary>
-    private void GiveUpOutcomes(Action then)
+    /// <param name="doubt">What else the player is asked first.</param>
+    private void GiveUpOutcomes(Action then, string? doubt = null)
     {
-        if (mAttriMainPage.IsSwitchedOn && gemsSpent > 0)
-            Message.Instance.Ask($"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?", then, "Leave");
+        if (gemsSpent > 0)
+            doubt = $"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?";
+        if (mAttriMainPage.IsSwitchedOn && doubt is not null)
+            Message.Instance.Ask(doubt, then, "Leave");
         else
             then();
     }

@@ -31,7 +31,7 @@ public sealed class ActivityDetailTests : IDisposable
     [InlineData(62, """{"Rewards":[[2,{"Status":1,"Rewards":~}]]}""", "Cumulative Login: 3 days|Claim|{\"Day\":2}")]
     [InlineData(67, """{"Rewards":[{"Gems":60,"ProductID":"a","Status":2,"Rewards":~}]}""", "|Top Up|{\"Gems\":60}")]
     [InlineData(104, """{"TotalDay":2,"Rewards":[[1,{"Gems":[60],"Status":2,"Rewards":~}],[2,{"Gems":[60],"Status":2,"Rewards":~}]]}""",
-        "Top up 60 Diamonds at one time.||{\"Day\":1}", "Top up 60 Diamonds at one time.|Top Up|{\"Day\":2}")]
+        "Top up 60 Diamonds at one time.|Top Up|{\"Day\":2}", "Top up 60 Diamonds at one time.||{\"Day\":1}")]
     [InlineData(106, """{"Rewards":[[48,"Fight",2,~],[13,"March",1,~]]}""", "March|Claim|{\"TargetID\":13}", "Fight|GO|{\"TargetID\":48}")]
     [InlineData(15, """{"Rewards":[{"BeginRank":3,"EndRank":9,"Rewards":~},{"BeginRank":0,"EndRank":0,"Rewards":~}]}""", "No.1||{}", "No.4-10||{}")]
     [InlineData(20, """{"Rewards":[[1,{"Status":1,"BuyLimit":5,"BuyCount":7,"NumOwned":1,"Num":2,"ItemType":5,"ItemID":30001,"Rewards":[[0,500]]}]]}""", "500 Gold|(Redeem)|{\"Index\":1}")]
@@ -49,6 +49,17 @@ public sealed class ActivityDetailTests : IDisposable
     {
         page.Attach(id, detail.Replace("~", "[[0,500]]", StringComparison.Ordinal));
         Assert.Equal(rows, Rows.Select(static row => $"{row.condition.Text}|{(!row.getButton.Object.IsSwitchedOn ? "" : row.getButton.IsInteractable ? row.buttonText.Text : $"({row.buttonText.Text})")}|{row.JsonString}"));
+    }
+
+    /// <summary>The player is asked about what the world takes.</summary>
+    [Theory]
+    [InlineData(21, """[[1,{"Price":"9","Discount":5,"BuyMax":3,"Bought":1,"Total":1,"Rewards":[]}]]""")]
+    [InlineData(32, """[{"Index":1,"VipLevel":1,"LeftNum":1,"CanBuy":1,"Price":5,"Rewards":[]}]""")]
+    [InlineData(103, """[[1,{"Price":5,"OriginalPrice":9,"BuyMax":2,"Bought":0,"Total":1,"Rewards":[]}]]""")]
+    public void WhatIsSoldCostsWhatItsRowSays(int id, string articles)
+    {
+        page.Attach(id, $$"""{"CurDay":1,"Rewards":{{articles}}}""");
+        Assert.Equal((GiftAction.Purchase, 5), (Rows[0].Action, Rows[0].Price));
     }
 
     [Theory]
@@ -82,7 +93,7 @@ public sealed class ActivityDetailTests : IDisposable
     public void WhatAnotherDayAsksForIsOverOrStillToCome(int id)
     {
         page.Attach(id, """{"TotalDay":2,"Rewards":[[1,{"Gems":[60],"Status":2,"Rewards":[]}],[3,{"Gems":[60],"Status":2,"Rewards":[]}],[4,{"Gems":[60],"Status":0,"Rewards":[]}]]}""");
-        Assert.Equal(["Missed", "Not yet", ""], Rows.Select(static row => row.unreached!.IsSwitchedOn ? row.unreached.Get<Label>()!.Text : ""));
+        Assert.Equal(["Not yet", "", "Missed"], Rows.Select(static row => row.unreached!.IsSwitchedOn ? row.unreached.Get<Label>()!.Text : ""));
     }
 
     [Fact]

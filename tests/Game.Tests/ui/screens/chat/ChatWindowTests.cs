@@ -83,6 +83,31 @@ public sealed class ChatWindowTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsAskedSomethingWhileHeWritesWritesOn()
+    {
+        Window.mInputField.Focus();
+        Type("hel");
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Will you come?", IsUnexpected = true });
+        game.Runtime.Advance(0.5);
+        Type("lo");
+        game.Click("cancelBtn");
+        game.Runtime.Advance(0.5);
+        Type(" Ben");
+        game.Click("guild");
+        Assert.Equal("", Window.mInputField.Text);
+        UIManager.Instance.CloseUI("ChatUI");
+        UGUI_ChatUI.curSelChannel = Channel.C_World;
+        game.Open<UGUI_ChatUI>("ChatUI");
+        Assert.Equal("hello Ben", Window.mInputField.Text);
+
+        void Type(string text)
+        {
+            game.Runtime.Single<Engine.Input>().Type(text);
+            game.Runtime.Advance();
+        }
+    }
+
+    [Fact]
     public void AnInvitationLeadsIntoTheOrganization()
     {
         Hear(Channel.C_World, "2|4:somebody|else");

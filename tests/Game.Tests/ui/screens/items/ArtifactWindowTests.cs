@@ -31,6 +31,14 @@ public sealed class ArtifactWindowTests : WindowTests
         // The precious one stays where it is.
         game.Click("auto");
         game.UntilText("4500/400");
+
+        // What was meant for one isn't fed to another.
+        Choose(6002000);
+        Assert.DoesNotContain(Feeding.mMaterials, static place => place.Item is not null);
+        Choose(Wrath);
+        game.Runtime.Advance(0.4);
+        game.Click("auto");
+        game.UntilText("4500/400");
         Assert.Equal("Lv: 1 <color=#7FFD4D>+5</color>", Feeding.mLevel.Text);
         var promised = Feeding.mAttri[0].Text;
         game.DoubleClick("feed");

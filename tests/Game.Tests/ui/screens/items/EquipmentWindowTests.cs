@@ -165,6 +165,12 @@ public sealed class EquipmentWindowTests : WindowTests
         game.Click("press");
         game.UntilOpen("ItemMaterialUI");
 
+        // Only the piece that is looked at is taken off.
+        UIManager.Instance.CloseUI("ItemMaterialUI");
+        game.Click("unequip");
+        game.UntilOpen("FormationMainUI");
+        Assert.Equal((true, true), Ask(static me => (me.State.Cards[0].Equipments[0].item is not null, me.State.Cards[0].Equipments[1].item is null)));
+
         int Power() => Ask(static me => me.State.Cards[0].BattlePoint);
 
         static Color? FirstBonus() => UIManager.Instance.getUI("ItemDetailUI")!.Get<GrowthPages>()!.Page<UGUI_NormalStrength>()

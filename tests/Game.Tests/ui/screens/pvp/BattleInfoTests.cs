@@ -71,8 +71,9 @@ public sealed class BattleInfoTests : IDisposable
     public void WhoComesBackInTheMiddleChoosesAtOnce()
     {
         Begin(DeathMatch, isNew: false);
-        Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true);
+        Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true, left: 7);
         stage.Game.UntilText("Choosing a hero");
+        Assert.Contains("7", stage.Game.Texts);
         stage.Game.Click("0");
         stage.Game.Click("sure");
         Assert.Equal(0, stage.Until<C2S_ChangeActor>().Index);
@@ -119,8 +120,11 @@ public sealed class BattleInfoTests : IDisposable
         UntilFight();
         stage.Send(new S2C_NotifyCampInfo { GameType = GameType.GT_Siege, CampInfos = [new CampInfo_Siege { CurPoint = 345 }] });
         stage.Settle();
-        stage.Game.Receive(Finished(isWon: true));
+        var result = Finished(isWon: true);
+        result.Result.Rewards = [.. Reward.ParseList("0,500;0,300;0,40")];
+        stage.Game.Receive(result);
         stage.Game.UntilText("Obtain Points: 345");
+        Assert.Contains("840", stage.Game.Texts);
         Assert.DoesNotContain("Statistics", stage.Game.Texts);
         stage.Game.Click("continue");
         stage.Game.UntilOpen("PvPBattleUI");
@@ -154,8 +158,9 @@ public sealed class BattleInfoTests : IDisposable
 
     private void UntilFight() => stage.Game.Until(static () => UIManager.Instance.getUI("FightUI") is not null && UIManager.Instance.getUI("PvPBattleInfoUI") is null);
 
-    private void Stand(DeathMatchStatus status, List<int> own, List<int> others, bool? isChoosing = null, int fallen = -1) => stage.Send(new S2C_NotifyCampInfo
+    private void Stand(DeathMatchStatus status, List<int> own, List<int> others, bool? isChoosing = null, int fallen = -1, int left = 0) => stage.Send(new S2C_NotifyCampInfo
     {
+        GameTime = left,
         GameType = GameType.GT_DeathMatch,
         CampInfos =
         [

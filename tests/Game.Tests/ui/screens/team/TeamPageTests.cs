@@ -95,17 +95,17 @@ public sealed class TeamPageTests : IDisposable
 
     /// <summary>What the page of each mode says, and whether somebody must stand in the first place.</summary>
     [Theory]
-    [InlineData(DAT_Normal, 3, "", "|Auto|||", true)]
-    [InlineData(DAT_GuildDungeon, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_Normal, 3, "", "|The first one is yours to steer|||", true)]
+    [InlineData(DAT_GuildDungeon, 3, "", "|The first one is yours to steer|||", true)]
     [InlineData(DAT_PvPBattle, 1, "", "||||", false)]
     [InlineData(DAT_PvPBattleDeathMatch, 5, "", "||||Choose your hero", true)]
     [InlineData(DAT_ArenaDefence, 6, "Save", "||||", false)]
     [InlineData(DAT_ArenaAttack, 3, "", "||||", false)]
-    [InlineData(DAT_EndlessTower, 3, "", "|Auto|||", true)]
-    [InlineData(DAT_EndlessTower_Continue, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_EndlessTower, 3, "", "|The first one is yours to steer|||", true)]
+    [InlineData(DAT_EndlessTower_Continue, 3, "", "|The first one is yours to steer|||", true)]
     [InlineData(DAT_MineExploit, 3, "Hunt", "Hunt||||", false)]
     [InlineData(DAt_MineRobDefense, 3, "Save", "||||", false)]
-    [InlineData(DAT_MineRobFight, 3, "", "|Auto|||", true)]
+    [InlineData(DAT_MineRobFight, 3, "", "|The first one is yours to steer|||", true)]
     [InlineData(DAT_FriendFight, 3, "", "||||", false)]
     [InlineData(DAT_HeroCraft_PVAI, 6, "", "||||", false)]
     public void EachModeHasItsPage(DungeonArrayType mode, int places, string button, string captions, bool needsLeader)

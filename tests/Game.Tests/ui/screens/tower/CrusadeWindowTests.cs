@@ -79,6 +79,7 @@ public sealed class CrusadeWindowTests : IDisposable
         Open(Info(passed, hasFailed: hasFailed));
         game.Click("reset");
         Assert.Equal(isAsked, Message.Instance.Shown is not null);
+        Assert.Equal(!isAsked, game.Texts.Contains("You are at the first stage already."));
         if (!isAsked)
             return;
         Message.Instance.Shown!.Box.callback!(true, false);

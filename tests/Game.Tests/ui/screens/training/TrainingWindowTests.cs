@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game.Tests;
 
@@ -29,6 +30,8 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("normal");
         game.Click("ten");
         game.UntilText("Choose what to keep");
+        var list = UIManager.Instance.getUI<UGUI_TrainingUI>("TrainingUI")!.mAttriMainGrid.Object;
+        Assert.True(list.Get<Rect>()!.Height <= list.Parent!.Get<Rect>()!.Height, "All ten are seen at once.");
         var outcomes = Ask(static me => me.State.Training.Results);
         var kept = UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().Where(static cell => cell.mSelect[0].IsSwitchedOn)
             .Sum(cell => outcomes[int.Parse(cell.Object.Name)][MagicAttribute.MA_Life]);
@@ -37,10 +40,15 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText($"{kept}/600");
         Assert.Equal(0, Ask(static me => me.State.Player.TrainingPoint));
 
+        // Nobody is asked for diamonds where the points are missing.
+        game.Click("medium");
+        game.Click("once");
+        game.UntilText("Not enough resources, cannot train.");
+        Assert.Null(Message.Instance.Shown);
+
         // What was paid for with diamonds isn't dropped without a word.
         game.Change("Ann", static state => (state.Player.TrainingPoint, state.Player.Gems) = (10, 10));
         (Global.player.TrainingPoint, Global.player.Gems) = (10, 10);
-        game.Click("medium");
         game.Click("once");
         game.UntilText("spend 10 Diamonds to train?");
         game.Click("okBtn");
@@ -63,7 +71,13 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText("Free");
         game.Click("once");
         game.UntilText("Choose what to keep");
+
+        // Nor is what is chosen already.
+        if (!UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().First().mSelect[0].IsSwitchedOn)
+            game.Click("0");
         game.Click("closeBtn");
+        game.UntilText("Leave without keeping what this training has brought?");
+        game.Click("okBtn");
         Assert.Null(UIManager.Instance.getUI("TrainingUI"));
     }
 
