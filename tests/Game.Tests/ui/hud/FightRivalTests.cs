@@ -152,10 +152,14 @@ public sealed class FightRivalTests : IDisposable
             GameManager.Instance.mRoles.Add(hero);
             screen.ShowComing(hero);
             screen.setPvPMainActor(hero);
-            Assert.Equal((hero, hero, false), (screen.mMainActor, screen.mDict.Values.Single().actor, IsLocked()));
+            stage.Runtime.Advance(0.1);
+            Assert.Equal((hero, hero, false, ""), (screen.mMainActor, screen.mDict.Values.Single().actor, IsLocked(), stage.Words("back")));
             screen.setActorCommonLock(hero.Object.Name, true);
             screen.setActorSkillLock(hero.Object.Name, true);
             Assert.True(IsLocked());
+
+            // Only whole seconds are told, so that he may be back before they are over.
+            screen.setActorRelife(hero, 1);
             GameManager.Instance.mRoles.Clear();
         }
 
