@@ -43,10 +43,12 @@ public sealed class Camera : Component
     {
         get
         {
-            foreach (var camera in Runtime.Current.Single<Scenery>().Cameras)
+            // Asked in every frame, it leaves no garbage.
+            var cameras = Runtime.Current.Single<Scenery>().Cameras;
+            for (var i = 0; i < cameras.Count; i++)
             {
-                if (camera.IsRunning && camera.Object.Tag == MainTag)
-                    return camera;
+                if (cameras[i].IsRunning && cameras[i].Object.Tag == MainTag)
+                    return cameras[i];
             }
 
             return null;

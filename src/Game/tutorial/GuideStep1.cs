@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>The shopkeeper introduces herself, and a first hero is drawn.</summary>
 public sealed class GuideStep1 : FirstSteps
 {
+    private bool hasReturned;
+
     public void startGuide() => Talk(TryCompleteStep);
 
     public void TryCompleteStep() => Talk(TryCompleteStep1);
@@ -35,11 +37,19 @@ public sealed class GuideStep1 : FirstSteps
         Achieve();
     }
 
-    public void TryCompleteStep10() => Light("CardDrawResultUI", "closeBtn", 0);
+    public void TryCompleteStep10()
+    {
+        Light("CardDrawResultUI", "closeBtn", 0);
+
+        // Whoever draws once more may like to do it again.
+        if (hasReturned)
+            LetWait();
+    }
 
     public void TryCompleteStep11()
     {
         Track("Track7.4");
+        hasReturned = true;
         LightWayBack("CardDrawUI", "Back-Button");
 
         // A free draw shines beside it.

@@ -7,7 +7,12 @@ public sealed class GuideStep12 : FirstSteps
 
     private bool isUseExp;
 
-    public void TryCompleteStep1() => LightHeroes(Star);
+    public void TryCompleteStep1()
+    {
+        // Whoever comes back from the city is shown the hero anew.
+        isUseExp = false;
+        LightHeroes(Star);
+    }
 
     public void TryCompleteStep2()
     {

@@ -26,13 +26,15 @@ public sealed class CityLifeTests : IDisposable
         Pretend("""S2C_GetActivityList {"Activities":[{"ID":5,"HasReward":true}]}""", () => city.Main.initialRechargeHint.IsActive);
         Pretend("""S2C_Chat {"Channel":3,"Message":"Psst"}""", () => city.Main.mChatHint.Object.IsActive);
         Pretend("""S2C_NotifyWhatCanDo {"WcdType":2097152}""", () => city.Main.mHallOfFameHint.Object.IsActive);
+        Pretend("S2C_NotifyClaimDonationReward {}", () => city.Main.mOrganizationHint.Object.IsActive);
 
         GameUpdate.Instance.DealLogout();
         Assert.Null(UGUI_FormationMainUI.mInfos);
         city.Game.EnterCity("Bob");
         city.Game.UntilText("Winter Nessaro");
         Assert.Equal(["20,000", "Bob", "Lv 5"], Seen("Ann", "Bob", "Lv 30", "Lv 5", "20,500", "20,000"));
-        Assert.Equal((false, false, false), (city.Main.initialRechargeHint.IsActive, city.Main.mChatHint.Object.IsActive, city.Main.mHallOfFameHint.Object.IsActive));
+        Assert.False(city.Main.initialRechargeHint.IsActive);
+        Assert.All([city.Main.mChatHint, city.Main.mHallOfFameHint, city.Main.mOrganizationHint], static dot => Assert.False(dot.Object.IsActive));
 
         // The world soon tells what is true, perhaps before anybody looks.
         void Pretend(string notice, Func<bool> isSeen) => city.Game.Until(() =>

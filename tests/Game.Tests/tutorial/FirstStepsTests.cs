@@ -39,6 +39,15 @@ public sealed class FirstStepsTests : IDisposable
         Click("anywhere");
         Reach("closeBtn");
         Press("closeBtn", "Back-Button");
+
+        // Another draw is the player's own wish, and so is one more.
+        Click("OnceJuniorButton");
+        game.Until(() => Lit == "closeBtn" || game.Texts.Contains("Press to go on"));
+        if (Lit != "closeBtn")
+            Click("anywhere");
+        Reach("closeBtn");
+        Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
+        Press("closeBtn", "Back-Button");
         Click("Back-Button");
 
         Listen("06_HeroFormation_Btn");
@@ -307,6 +316,21 @@ public sealed class FirstStepsTests : IDisposable
         }
 
         Assert.Equal((next, false), (Lit, GuideUI.Instance!.mMaskPanel.Object.IsActive));
+    }
+
+    /// <summary>They look around in the city between two steps.</summary>
+    [Fact]
+    public void WhoeverLeavesTheirHeroesIsLedToTheSameOneAgain()
+    {
+        game.Tell($"grant 9,100061;9,100008;{Finds}");
+        Save(12);
+        game.Dispose();
+        game = Start();
+        Listen("05_Hero_Btn");
+        Press("05_Hero_Btn", "100008");
+        UIManager.Instance.getUI<UGUI_HeroListingUI>("HeroListingUI")!.Back();
+        Reach("05_Hero_Btn");
+        Press("05_Hero_Btn", "100008");
     }
 
     [Fact]

@@ -13,13 +13,16 @@ public sealed class NavArrow
     private const float Ahead = 3;
     private const float Height = 1.5f;
 
+    /// <summary>How steeply it rises or falls so that the camera, which looks along the ground, doesn't see it from its edge.</summary>
+    private const float Lean = 0.6f;
+
     /// <summary>What a hero still hides of it shows through him in this colour.</summary>
     private static readonly Color gold = new(1, 0.78f, 0.19f);
 
     private SceneObject? arrow;
 
     /// <summary>Where it points; none while it is hidden.</summary>
-    public Vector3? Way => arrow.OrNone() is { IsActive: true } shown ? shown.Forward : null;
+    public Vector3? Way => arrow.OrNone() is { IsActive: true } shown ? (shown.Forward with { Y = 0 }).Unit() : null;
 
     /// <param name="goal">None hides the arrow.</param>
     public void Point(Vector3 from, Vector3? goal)
@@ -36,7 +39,8 @@ public sealed class NavArrow
         arrow.SetActive(true);
         var way = ((there - from) with { Y = 0 }).Unit();
         arrow.Position = from + way * Ahead + Vector3.UnitY * Height;
-        arrow.LookAt(arrow.Position + way);
+        var lean = Camera.Main is { } camera ? Vector3.Dot(way, (camera.Object.Forward with { Y = 0 }).Unit()) * Lean : 0;
+        arrow.LookAt(arrow.Position + way + Vector3.UnitY * lean);
     }
 
     private static SceneObject? Make()

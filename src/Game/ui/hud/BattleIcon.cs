@@ -48,6 +48,7 @@ public abstract class BattleIcon : Component
     public virtual void SetDeathState(bool isDeath)
     {
         mDeathStateObj?.SetActive(isDeath);
+        mLifeImage?.SetActive(!isDeath);
         mHeroIconImage?.Look = isDeath ? Looks.Grey : null;
     }
 }

@@ -56,6 +56,9 @@ public partial class UGUI_FightUI
         if (mDict.GetValueOrDefault(actor.Object.Name) is not { element: { } element } head)
             return;
         (head.actor, head.isSkillLocked, head.isCommonLocked) = (actor, false, false);
+
+        // The seconds were told in whole ones, and may be left over.
+        element.mColdDown.disabledColdDown();
         ShowDeath(element, false);
         UpdateLifeBar(actor);
     }

@@ -24,13 +24,15 @@ public partial class UGUI_FightUI
 
     private static bool IsCrowded => OnlineGame == BattleGame.GameType.GT_SingleTower;
 
-    /// <summary>The player's heroes, the steered one first.</summary>
+    /// <summary>The player's heroes, the steered one first, the others as they stand in the team: they appear in any order.</summary>
     public List<ActorBase> sortSelfRole()
     {
-        var team = new List<ActorBase>();
-        foreach (var actor in GameManager.Instance.mRoles)
-            team.Insert(actor.mType == ActorType.AT_Self ? 0 : team.Count, actor);
-        return team;
+        var team = Global.battleData?.Team ?? [];
+        return
+        [
+            .. GameManager.Instance.mRoles.OrderBy(static actor => actor.mType == ActorType.AT_Self ? 0 : 1)
+                .ThenBy(actor => team.FindIndex(card => card.ID == actor.Info.ID)),
+        ];
     }
 
     public void ReloadActorDict() => mActorList = sortSelfRole();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -57,7 +58,9 @@ public partial class UGUI_FightUI
         var dungeon = DungeonManager.Instance;
         mGatherInfoObject.SetActive(CurDungeon is not null && dungeon.mGatherInfoCount > 0);
         mGatherInfoNum.Text = $"{dungeon.mCurGetGatherInfo}/{dungeon.mGatherInfoCount}";
-        mItemInfoObject.SetActive(CurDungeon is not null && dungeon.mDungeonSceneObject is not null);
+
+        // Where nothing is hidden, nobody looks for it.
+        mItemInfoObject.SetActive(CurDungeon is not null && dungeon.mDungeonSceneObject?.Points.Values.Any(static find => find is { RewardType: not SceneObjReward.Type.SORT_Buff }) == true);
         mGatherItemNum.Text = $"x{dungeon.mCurGetGaterItemNum}";
     }
 

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
@@ -119,6 +120,20 @@ public sealed class FightBarTests : IDisposable
             screen.UpdateLifeBar(team[2]);
             return $"{head.mSelState.Object.IsActive} {head.mWarning.Object.IsActive} {head.mDeathImage!.IsActive}";
         }
+    }
+
+    /// <summary>Whoever knows the second head, or the key for it, finds the same hero there in the next battle.</summary>
+    [Fact]
+    public void HeadsStandAsTheTeamDoesWhoeverAppearsFirst()
+    {
+        var screen = stage.Begin(prepare: static _ =>
+        {
+            int[] team = [TestTables.Hero, TestTables.StrongHero, DungeonStage.Hero];
+            Global.battleData = new BattleData { Team = [.. team.Select(static id => new Card { ID = id })] };
+            GameManager.Instance.mRoles.AddRange(
+                [FightStage.Place(team[2], ActorType.AT_Friend), FightStage.Place(team[0], ActorType.AT_Self), FightStage.Place(team[1], ActorType.AT_Friend)]);
+        });
+        Assert.Equal(Global.battleData!.Team.Select(static card => card.ID), screen.mActorList.Select(static hero => hero.Info.ID));
     }
 
     [Fact]

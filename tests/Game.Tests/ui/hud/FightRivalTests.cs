@@ -84,7 +84,7 @@ public sealed class FightRivalTests : IDisposable
         Assert.Equal(0.5f, Icons()[0].mLifeImage!.FillAmount);
         first.Info.Life = 0;
         screen.UpdateLifeBar(first);
-        Assert.Equal("-1 8 -1 -1 -1 -1", Row());
+        Assert.Equal(("-1 8 -1 -1 -1 -1", false), (Row(), Icons()[0].mLifeImage!.Object.IsActive));
 
         screen.setPvPSingleTowerMainActor(second, 8);
         Assert.Equal((second, ActorType.AT_Self, ActorType.AT_Friend), (screen.mMainActor, second.mType, first.mType));
@@ -152,10 +152,14 @@ public sealed class FightRivalTests : IDisposable
             GameManager.Instance.mRoles.Add(hero);
             screen.ShowComing(hero);
             screen.setPvPMainActor(hero);
-            Assert.Equal((hero, hero, false), (screen.mMainActor, screen.mDict.Values.Single().actor, IsLocked()));
+            stage.Runtime.Advance(0.1);
+            Assert.Equal((hero, hero, false, ""), (screen.mMainActor, screen.mDict.Values.Single().actor, IsLocked(), stage.Words("back")));
             screen.setActorCommonLock(hero.Object.Name, true);
             screen.setActorSkillLock(hero.Object.Name, true);
             Assert.True(IsLocked());
+
+            // Only whole seconds are told, so that he may be back before they are over.
+            screen.setActorRelife(hero, 1);
             GameManager.Instance.mRoles.Clear();
         }
 

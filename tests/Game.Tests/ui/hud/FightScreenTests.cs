@@ -42,10 +42,14 @@ public sealed class FightScreenTests : IDisposable
     public void WhatAStageHadToPickUpIsForgottenWhereThereIsNone()
     {
         var screen = stage.Begin();
-        Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj()] };
-        DungeonManager.Instance.loadDungeonAction();
-        screen.checkGatherInfo();
-        Assert.True(stage.IsSeen("picked"));
+        foreach (var find in (ReadOnlySpan<SceneObjReward?>)[null, new(SceneObjReward.Type.SORT_Gold, 100)])
+        {
+            Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj { Points = { [0] = find } }] };
+            DungeonManager.Instance.loadDungeonAction();
+            screen.checkGatherInfo();
+            Assert.Equal(find is not null, stage.IsSeen("picked"));
+        }
+
         FightStage.Fight.Dungeon = null;
         screen.checkGatherInfo();
         Assert.False(stage.IsSeen("picked"));

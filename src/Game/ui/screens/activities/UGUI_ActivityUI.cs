@@ -101,7 +101,10 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
     protected override void Show(commonActivityObject? item)
     {
         base.Show(item);
+        var isNew = item is null && !keyActivityPage.IsSwitchedOn;
         keyActivityPage.SetActive(item is null && HasGiftCodes);
+        if (isNew)
+            keyInput.Focus();
         commonActivitiesPage.SetActive(item is not null);
         var id = item?.activity.ID ?? GiftCodes;
         currentActivityName.Text = item?.briefObject.ActivityName ?? "";

@@ -29,6 +29,7 @@ public partial class UGUI_MainUI
     public Image mEventsHint = null!;
     public Image mArenaHint = null!;
     public Image mDuelsHint = null!;
+    public Image mOrganizationHint = null!;
     public Image mFormationNoticeIcon = null!;
     public Image mHeroNoticeIcon = null!;
     public Image mAchievementCompletedIcon = null!;
@@ -52,6 +53,7 @@ public partial class UGUI_MainUI
             ShowDot(dot(this), CanDo(bits));
         foreach (var (window, dot) in hubs)
             ShowDot(dot(this), HubWays.All.Values.Any(way => way.From == window && way.IsWaiting));
+        ShowDot(mOrganizationHint, Global.mIsCanClaimDonationReward);
         if (Global.MainUILoadUIType == LoadUIType.LT_3D)
             ShowDot(mCardNoticeIcon, CanDo(WCDT_CardDrawGold | WCDT_CardDrawGems));
         SetDailyAchieveCompleted(CanDo(WCDT_AchiDailyReward));
@@ -78,6 +80,10 @@ public partial class UGUI_MainUI
 
     [Hears(nameof(Client.OnGetMailList))]
     public void OnGetMails(int unreadNum, List<Mail> mails) => mMailNoticeIcon.SetActive(mails.Exists(static m => m.Flag == ToBeClaimed));
+
+    /// <summary>What the members have given has opened a chest.</summary>
+    [Hears(nameof(Client.OnNotifyClaimDonationReward))]
+    public void OnDonationChest() => ShowDot(mOrganizationHint, true);
 
     [Hears]
     public void onGetApplyFriends(int mApplicants, int maxApplyNum, int pageIndex, List<Friend.FriendApply> friendsApply) =>

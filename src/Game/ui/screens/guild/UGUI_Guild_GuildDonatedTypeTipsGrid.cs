@@ -31,6 +31,7 @@ public sealed class UGUI_Guild_GuildDonatedTypeTipsGrid : Component
         mDonatedConsumeValueLabel.Text = $"x{theGuildDonatedDetail.PriceValue}";
         mPriceImage.Show(RewardLook.Of(Price).Icon);
         mDonatedButton.SetActive(!theDonatedState);
+        mDonatedButton.Object.Get<Image>()?.Look = theIsCanDonated ? null : Looks.Grey;
         mDonatedStateObj.SetActive(theDonatedState);
     }
 

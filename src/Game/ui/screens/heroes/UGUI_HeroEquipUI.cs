@@ -44,6 +44,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     public Image mArtifactsWay = null!;
     public Image mJewelsWay = null!;
 
+    /// <summary>What was worn where something better was asked for.</summary>
+    private Item? replaced;
+
     private GrowthPages Pages => Get<GrowthPages>()!;
 
     private static Item? Worn => currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex)?.item;
@@ -89,8 +92,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     /// <summary>Puts on the best that the bag holds for the chosen place.</summary>
     public void ClickBetter()
     {
-        if (currentCard is { } card)
-            Client?.equipItem(-1, card.Index, currentSelectEquipSlotIndex);
+        if (currentCard is not { } card)
+            return;
+        replaced = Worn;
+        Client?.equipItem(-1, card.Index, currentSelectEquipSlotIndex);
     }
 
     public void ClickStrength(bool isOn) => Pages.Turn(isOn, 0);
@@ -174,7 +179,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
             return;
         mEquipAudio.PlaySound();
         ClientData.CardsData.getCard(WantedIndex, true);
-        Message.Instance.sendNotice("Equipped");
+
+        // What is better may be weaker at first, until it gets what went into the old piece.
+        Message.Instance.sendNotice(replaced is { EnchantLevel: > 1 } ? "Equipped. Reset the old piece under Recycle to get back what it took." : "Equipped");
     }
 
     [Forwarded]

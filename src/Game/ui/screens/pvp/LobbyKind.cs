@@ -18,7 +18,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         {
             HasRooms = true, Gate = new(SOFT_PVP_Siege, "Battle Points Mode opens at Lv.{0}"),
         },
-        new(PvPBGT_SoloBattle, GT_Solo, "solo", "Solo Battle", "One hero each. Whoever defeats the other more often wins."),
+        new(PvPBGT_SoloBattle, GT_Solo, "solo", "Solo Battle", "One hero each. The first to defeat the other three times wins."),
         new(PvPBGT_TeamVsTeam, GT_Normal, "duo", "2V2", "A strong person will not be defeated in the Arena!")
         {
             HasRooms = true, Gate = new(SOFT_PVP_Nomal, "Unlock at Lv.{0}"), Purchase = T_PVPNormal,

@@ -11,6 +11,7 @@ public sealed class CentreWindowTests : WindowTests
         UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 0 });
         game.UntilOpen("ActivityUI");
         game.Until(() => Centre.keyActivityPage.IsActive);
+        Assert.True(Centre.keyInput.IsFocused);
         game.Click("use");
         game.UntilText("Please enter the redemption code.");
         Centre.keyInput.Text = " harbour ";

@@ -49,6 +49,19 @@ public sealed class GearAndFatesTests : WindowTests
         game.UntilText("Equipped");
         game.UntilText("Current Level: 1/");
         Assert.Equal(WornSword, Hero.Equipments[0].item?.ID);
+
+        // What went into a piece isn't lost with it.
+        game.Click("onceIntensify");
+        game.UntilText("Current Level: 2/");
+        game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Level = 5);
+        ClientData.CardsData.getCard(Hero.Index, true);
+        Tell("grant 8,0,1001002,1");
+        game.Until(static () => ClientData.BagData.equipList.Count > 0);
+        game.Click("1");
+        game.Click("0");
+        UIManager.Instance.getUI<UGUI_HeroEquipUI>("HeroEquipsUI")!.ClickBetter();
+        game.UntilText("Reset the old piece under Recycle");
+        game.UntilText("Current Level: 1/");
         game.Click("closeButton");
         game.UntilOpen("HeroDetailInfoUI");
     }

@@ -97,7 +97,7 @@ public sealed class BattleInfoTests : IDisposable
     public void WhoHasLostIsLedToWhereHeroesGrow()
     {
         Begin(new OnlineStage(GameType.GT_Solo));
-        stage.Game.UntilText("Whoever defeats the other more often wins.");
+        stage.Game.UntilText("The first to defeat the other three times wins.");
 
         // Whoever leaves while the seconds are counted isn't told what the others do: nothing begins any more.
         var defeat = Finished(isWon: false);
