@@ -58,7 +58,8 @@ internal sealed class GalleryTour : IProgramme
         return new Session(window, () =>
         {
             exhibit.Show();
-            Runtime.Current.FrameSettled += ReadKeys;
+            // Before a field that is written in takes them.
+            Runtime.Current.FrameBegan += ReadKeys;
         });
     }
 
