@@ -58,14 +58,16 @@ internal sealed class GalleryTour : IProgramme
         return new Session(window, () =>
         {
             exhibit.Show();
-            // Before a field that is written in takes them.
-            Runtime.Current.FrameBegan += ReadKeys;
+            Runtime.Current.FrameSettled += ReadKeys;
         });
     }
 
     private void ReadKeys()
     {
+        // A field that is written in takes what is pressed, and leaves what is held. The next session begins with no key held.
         var input = Runtime.Current.Single<Input>();
-        steps = input.WasPressedOrRepeated(Key.Right) ? 1 : input.WasPressedOrRepeated(Key.Left) ? -1 : steps;
+        steps = IsDown(Key.Right) ? 1 : IsDown(Key.Left) ? -1 : steps;
+
+        bool IsDown(Key key) => input.IsHeld(key) || input.WasPressedOrRepeated(key);
     }
 }
