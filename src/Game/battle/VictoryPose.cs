@@ -40,6 +40,7 @@ public sealed class VictoryPose(SceneObject? view, IReadOnlyDictionary<int, Scen
         hero.onCastEnd();
         hero.removeAllState();
         hero.Get<DamageNegativeMgr>()?.Destroy();
+        hero.mStateImmuneCount = hero.mHitImmuneCount = 0;
         hero.CanMove = hero.CanAttack = false;
         if (place is null)
             return;

@@ -26,9 +26,9 @@ public sealed partial class BuyResourcesMessage
         goods = new Dictionary<ResShop.Type, Goods>
         {
             [T_Gold] = new("gold", "Not enough Gold.", MB_addGoldNewStyle,
-                "{0}Exchange Diamonds for Gold?\n({4} exchanges remaining today)", BuyGoldConfirm),
+                "{0}Exchange Diamonds for Gold?\n({5} remaining today)", BuyGoldConfirm),
             [T_Vitality] = new("stamina", "Not enough Stamina.", MB_addGoldNewStyle,
-                "{0}Exchange Diamonds for Stamina?\n({4} exchanges remaining today)", BuyVitalityConfirm),
+                "{0}Exchange Diamonds for Stamina?\n({5} remaining today)", BuyVitalityConfirm),
             [T_SkillPoint] = others with { Word = "Skill Points", Shortage = "Not enough skill points.", Confirm = BuySkillPointCofirm },
             [T_ArenaPoint] = new("Challenge attempts", "Not enough challenge attempts!", MB_BothWithoutSel,
                 "{0}Do you want to spend {1} Diamonds to reset challenge attempts? (Attempts: {4})", BuyArenaCofirm),
@@ -84,7 +84,7 @@ public sealed partial class BuyResourcesMessage
         offer = Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = sold.Box,
-            szContent = string.Format(sold.Question, shortage, info.Price, info.ResNum, sold.Word, info.Num),
+            szContent = string.Format(sold.Question, shortage, info.Price, info.ResNum, sold.Word, info.Num, Texts.Count(info.Num, "exchange")),
             callback = sold.Confirm,
             isAddGold = info.Type == T_Gold,
             mNewStyleResaurceNum = info.Price,
@@ -204,6 +204,6 @@ public sealed partial class BuyResourcesMessage
             ResetData();
     }
 
-    /// <param name="Question">Has room for the shortage, the price, the amount, the word and the purchases left.</param>
+    /// <param name="Question">Has room for the shortage, the price, the amount, the word and the purchases left, as a number and in words.</param>
     private sealed record Goods(string Word, string Shortage, eMessageBoxType Box, string Question, MessageBoxCallBack? Confirm = null);
 }

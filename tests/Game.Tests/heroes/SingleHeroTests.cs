@@ -208,6 +208,17 @@ public sealed class SingleHeroTests
         Assert.False(stage.Unit.Object.Find("shield")!.IsActive);
     }
 
+    [Fact]
+    public void FrostDoesNotHideJakiroInThePictureOfTheVictory()
+    {
+        using var stage = new KitStage("Jakiro", static skill => skill.TargetNumber = 2);
+        stage.Cast(2);
+        SceneObject place = new("place");
+        for (var steps = new VictoryPose(place, new Dictionary<int, SceneObject> { [0] = place }).Take([stage.Unit]); steps.MoveNext();)
+            stage.Arena.Advance(0.1);
+        Assert.False(stage.Unit.Object.Find("shield")!.IsActive);
+    }
+
     [Theory]
     [InlineData(0, 400_000)]
     [InlineData(1, 450_000)]

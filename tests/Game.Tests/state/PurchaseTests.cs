@@ -18,7 +18,7 @@ public sealed class PurchaseTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(T_Gold, true, 3, "Exchange Diamonds for Gold? (3 exchanges remaining today)")]
+    [InlineData(T_Gold, true, 1, "Exchange Diamonds for Gold? (1 exchange remaining today)")]
     [InlineData(T_Vitality, false, 3, "Not enough stamina. Exchange Diamonds for Stamina? (3 exchanges remaining today)")]
     [InlineData(T_SkillPoint, false, 2, "Not enough Skill Points. Do you want to spend 20 Diamonds to buy 60 Skill Points? (Attempts: 2)")]
     [InlineData(T_ArenaPoint, true, 2, "Do you want to spend 20 Diamonds to reset challenge attempts? (Attempts: 2)")]

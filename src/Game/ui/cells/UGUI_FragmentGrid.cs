@@ -17,6 +17,9 @@ public sealed class UGUI_FragmentGrid : Component
     /// <summary>Tells that a whole can be made.</summary>
     public Image? hintIcon;
 
+    /// <summary>Leads to where that is done.</summary>
+    public SceneObject? mCombineWay;
+
     public Item? FragmentInfo { get; private set; }
 
     public bool needHint { get; private set; }
@@ -29,7 +32,7 @@ public sealed class UGUI_FragmentGrid : Component
         fragmentName.Show(item.Name);
         var (owned, needed) = (ClientData.BagData.GetStuffNumInBag(item.ItemType, item.ID), ClientData.BagData.GetEquipFragmentCombineNumber(item.ID));
         needHint = needed > 0 && owned >= needed;
-        hintIcon.SetActive(needHint);
+        ShowHint();
         fragmentNumber.Show(needed > 0
             ? $"Currently owned: <color={(needHint ? Enough : TooFew)}>{owned}</color><color=#f3eedb>/{needed}</color>"
             : $"Currently owned: {owned}");
@@ -38,6 +41,14 @@ public sealed class UGUI_FragmentGrid : Component
     public void Clear()
     {
         (FragmentInfo, needHint) = (null, false);
-        hintIcon.SetActive(false);
+        ShowHint();
+    }
+
+    public void onClickCombine() => UGUI_Utility.GotoDungeonByName("BagUI", BulidNameType.none, true, new UGUI_BagUI.Arguments { mWanted = FragmentInfo });
+
+    private void ShowHint()
+    {
+        hintIcon.SetActive(needHint);
+        mCombineWay?.SetActive(needHint);
     }
 }

@@ -136,7 +136,7 @@ public partial class UGUI_FightUI
             var tower = towers.GetValueOrDefault(id).OrNone();
             icon.SetActive(tower is { mIsAlive: true });
             if (tower is not null)
-                icon.Object.LocalPosition = mPlayerRoot.LocalPosition + OnMap(tower.Object.Position, RoadBreadth);
+                icon.Object.LocalPosition = mPlayerRoot.LocalPosition + OnMap(tower.Object.Position);
         }
     }
 
@@ -159,14 +159,13 @@ public partial class UGUI_FightUI
             ActorType.AT_Enemy => new Color(1, 0, 0),
             _ => Color.White,
         };
-        pin.Object.LocalPosition = OnMap(actor.Object.Position, RoadBreadth);
+        pin.Object.LocalPosition = OnMap(actor.Object.Position);
     }
 
-    /// <param name="breadth">How much of its breadth a field with two roads keeps on the map.</param>
-    private Vector3 OnMap(Vector3 place, float breadth)
+    private Vector3 OnMap(Vector3 place)
     {
         var way = (place - mMiniMapBasePosition) * mMiniMapPositionScale;
         var point = Vector3.Transform(new Vector3(way.X, way.Z, 0), mMiniMapPositionRotation);
-        return HasTwoRoads ? point with { Y = point.Y * breadth } : point;
+        return HasTwoRoads ? point with { Y = point.Y * RoadBreadth } : point;
     }
 }

@@ -68,7 +68,7 @@ public partial class UGUI_FightUI
             {
                 var pin = AddPin(mPlayerPinsTemplate, place.Name, 0.35f);
                 pin.Color = runeOnMap;
-                pin.Object.LocalPosition = OnMap(place.Position, 0.5f);
+                pin.Object.LocalPosition = OnMap(place.Position);
                 mRuneMinimapList.Add(pin.Object);
             }
         }

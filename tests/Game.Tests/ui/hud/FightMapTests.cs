@@ -16,7 +16,7 @@ public sealed class FightMapTests : IDisposable
 
     [Theory]
     [InlineData(1, 40, 20)]
-    [InlineData(2, 32, 10)]
+    [InlineData(2, 32, 16)]
     public void TheMapShowsWhoIsWhere(int lanes, float height, float runeHeight)
     {
         var runes = new SceneObject("RunePoint");

@@ -106,9 +106,10 @@ public partial class UGUI_HeroDetailInfoUI
         if (starRefusals.Tell(result) || currentCard is not { } card)
             return;
 
-        ShowTabs(card.Star + 1);
+        var stars = card.Star - UGUI_HeroGrowNormal.StepsKnown(card, info);
+        ShowTabs(stars + 1);
         mCardWakenInfo = info;
-        Watch(Run(showRiseStarEffect(card.Star)), starAnimationCallBack);
+        Watch(Run(showRiseStarEffect(stars)), starAnimationCallBack);
     }
 
     /// <summary>Three stars fly, one behind the other, to where the new one lights up.</summary>

@@ -39,13 +39,17 @@ public class UGUI_HeroGrowNormal : Component
     /// <summary>The hero whose growth is shown.</summary>
     protected Card? card;
 
-    /// <summary>Shows a new quality, before the hero is known anew.</summary>
+    /// <summary>How much of a step of growth the hero shows already: after a lost answer, he is known anew before it comes again.</summary>
+    public static int StepsKnown(Card hero, Card.AttrChangeInfo step) => hero.Life == step.DstLife ? 1 : 0;
+
+    /// <summary>Shows a new quality.</summary>
     public void HeroEvolution(Card.AttrChangeInfo info)
     {
         if (!Begin(info))
             return;
-        UGUI_HeroMaterails.ShowHead(headBeforeGrow!, card!, card!.Quality);
-        UGUI_HeroMaterails.ShowHead(headAfterGrow!, card, card.Quality + 1);
+        var quality = card!.Quality - StepsKnown(card, info);
+        UGUI_HeroMaterails.ShowHead(headBeforeGrow!, card, quality);
+        UGUI_HeroMaterails.ShowHead(headAfterGrow!, card, quality + 1);
     }
 
     /// <summary>Shows a higher aptitude.</summary>

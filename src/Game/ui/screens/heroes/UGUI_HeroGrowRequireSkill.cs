@@ -22,12 +22,12 @@ public sealed class UGUI_HeroGrowRequireSkill : UGUI_HeroGrowNormal
         skillInfo.Attach(skillID);
     }
 
-    /// <summary>Shows a new star, before the hero is known anew.</summary>
+    /// <summary>Shows a new star.</summary>
     public void HeroRisesStar(Card.AttrChangeInfo wakenInfo)
     {
         if (!Begin(wakenInfo))
             return;
-        var stars = card!.Star;
+        var stars = card!.Star - StepsKnown(card, wakenInfo);
         mStarEffect?.SetActive(false);
         for (var i = 0; i < mStars.Length; i++)
         {

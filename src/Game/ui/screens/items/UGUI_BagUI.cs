@@ -14,7 +14,7 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (hasShowAutoSell, isPrizeDrawn, mCurSelItem) = (false, false, null);
+        (hasShowAutoSell, isPrizeDrawn) = (false, false);
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
         mAutoSell.Listen(WhileOpen);
         ForgetRecipe();
@@ -23,6 +23,7 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
             page.SetActive(false);
         mRightPage.SetActive(true);
         t_all.IsOn = true;
+        mCurSelItem = mWanted;
         if (ClientData.BagData.IsAllDataUpdated())
             onBagDataChanged();
     }

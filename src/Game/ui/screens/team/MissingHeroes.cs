@@ -8,6 +8,14 @@ internal sealed class MissingHeroes
     /// <summary>The list is new: whoever is missing now doesn't exist.</summary>
     private bool isNew;
 
+    /// <summary>Asks for the team of a window that opens, and before it for its heroes, who may have grown in a battle.</summary>
+    public static MissingHeroes AskForTeam()
+    {
+        ClientData.CardsData.getCards(false);
+        GameUpdate.Instance.Client?.getMainTeam();
+        return new MissingHeroes();
+    }
+
     /// <summary>For a team that has come.</summary>
     /// <returns>Whether it comes again, with the heroes whom it lacks now.</returns>
     public bool Fetch(bool isAnybodyMissing)

@@ -52,8 +52,7 @@ public sealed partial class UGUI_FormationFightUI : UGUI_UIBase
 
         mBattlePointLabel.Text = "";
         isGetMainTeam = false;
-        missing = new MissingHeroes();
-        Client?.getMainTeam();
+        missing = MissingHeroes.AskForTeam();
         AskForWounds();
         mBattleVitalityObj.SetActive(mBattleUseVitality > 0);
         mBattleVitalityLabel.Text = $"{mBattleUseVitality}";

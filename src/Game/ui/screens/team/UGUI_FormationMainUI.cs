@@ -30,8 +30,7 @@ public partial class UGUI_FormationMainUI : TeamWindow
         mNoticeDot.SetActive(false);
         base.OpenWindow();
         mCanClick = false;
-        missing = new MissingHeroes();
-        Client?.getMainTeam();
+        missing = MissingHeroes.AskForTeam();
     }
 
     public override void CloseWindow()

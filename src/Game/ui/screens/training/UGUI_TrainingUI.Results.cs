@@ -106,7 +106,7 @@ public partial class UGUI_TrainingUI
         if (mCurGroup is not { } group)
             return;
         if (selectIndex.Count == 0)
-            GiveUpOutcomes(Save);
+            GiveUpOutcomes(Save, "You have chosen nothing. Leave without keeping any of it?");
         else
             Save();
 

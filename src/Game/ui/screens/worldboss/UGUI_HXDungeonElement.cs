@@ -32,6 +32,5 @@ public sealed class UGUI_HXDungeonElement : Component
         mIcon.Show(head);
         mIcon.Look = mBg.Look = isOpen ? null : Looks.Grey;
         mLand?.Look = mIcon.Look;
-        Get<Button>()?.IsInteractable = isOpen;
     }
 }

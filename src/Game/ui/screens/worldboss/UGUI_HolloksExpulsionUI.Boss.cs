@@ -44,7 +44,11 @@ public partial class UGUI_HolloksExpulsionUI
     public void onClickBoss()
     {
         if (mInfo is not { BossOpened: true })
+        {
+            Message.Instance.sendNotice(Away);
             return;
+        }
+
         isBossAsked = true;
         Client?.getHolloksExpulsionBossInfo();
         Client?.getHolloksExpulsionChallengeRankingInfo(RankType.RT_BossDamage);

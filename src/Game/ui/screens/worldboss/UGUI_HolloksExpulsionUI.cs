@@ -81,7 +81,14 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
 
     public void onCloseRule() => mRulePage.SetActive(false);
 
-    public void onClickDungeon(UGUI_HXDungeonElement marker) => Enter(int.Parse(marker.Object.Name, CultureInfo.InvariantCulture));
+    public void onClickDungeon(UGUI_HXDungeonElement marker)
+    {
+        var dungeon = int.Parse(marker.Object.Name, CultureInfo.InvariantCulture);
+        if (mInfo?.Dungeons.GetValueOrDefault(dungeon) == true)
+            Enter(dungeon);
+        else
+            Message.Instance.sendNotice("Win the dungeon before it first.");
+    }
 
     public void onClickSecret() => Enter(mInfo?.AwardDungeonID ?? 0);
 

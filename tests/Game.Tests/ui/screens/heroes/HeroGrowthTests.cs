@@ -217,6 +217,20 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void AStarWhoseAnswerWasLostIsShownOnce()
+    {
+        Tell($"grant 0,90000;8,7,{CardTemplate.ShardOf(Doom)},25");
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("25/20");
+        game.Order("lose C2S_CardWaken");
+        game.Click("risesAstral");
+        game.Until(static () => Window.heroRiseStarPanel.Object.IsActive);
+        game.Runtime.Advance(2);
+        Assert.Equal(2, Window.heroRiseStarPanel.mStars.Count(static s => s.Look is null));
+    }
+
+    [Fact]
     public void AWindowWaitsForWhatIsDoneInItButNotForLong()
     {
         Open(Doom);

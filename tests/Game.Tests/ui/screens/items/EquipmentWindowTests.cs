@@ -325,6 +325,20 @@ public sealed class EquipmentWindowTests : WindowTests
     }
 
     [Fact]
+    public void EnoughShardsAmongThePlacesLeadToWhereTheyBecomeAPiece()
+    {
+        const int Shard = 10010030;
+        Tell($"grant 8,5,{Shard},10;8,5,30010,3");
+        game.Until(static () => ClientData.BagData.GetEquipFragmentCombineNumber(Shard) == 10);
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(T_Material, Shard) });
+        game.UntilText("Currently owned: 10/10");
+        game.Click("combine");
+        game.UntilOpen("BagUI");
+        game.Click("combineBtn");
+        game.UntilOpen("GetRewardPromptBoxUI");
+    }
+
+    [Fact]
     public void ClosedPagesSayWhenTheyOpen()
     {
         Tell("level 10");

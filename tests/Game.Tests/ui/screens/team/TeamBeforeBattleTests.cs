@@ -213,6 +213,20 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.Equal(asked, game.Requests.OfType<C2S_GetCards>().Count());
     }
 
+    [Fact]
+    public void WhoGrewInTheLastBattleShowsIt()
+    {
+        errand = new CrusadeErrand();
+        game.Open<UGUI_FormationFightUI>("FormationFightUI", new UGUI_FormationFightUI.Arguments(errand));
+        game.UntilAsked<C2S_GetMainTeam>();
+        game.Receive(new S2C_GetCards { Cards = [new Card { Index = 10, ID = 100021, Level = 4, BattlePoint = 1234 }] });
+        game.Receive(new S2C_GetCards { Cards = null });
+        Tell(10, -1, -1, -1, -1, -1);
+        game.Look();
+        Assert.Contains("Lv.4", game.Texts);
+        Assert.Contains("1234", game.Texts);
+    }
+
     private static Errand Make(Type errand) =>
         (Errand)Activator.CreateInstance(errand, BindingFlags.OptionalParamBinding | BindingFlags.CreateInstance | BindingFlags.Instance | BindingFlags.Public, null, [], null)!;
 

@@ -71,18 +71,19 @@ public sealed class CrusadeWindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, false, false)]
-    [InlineData(0, true, true)]
-    [InlineData(2, false, true)]
-    public void WhoFailedAtTheFirstLevelMayBeginAnewAsWell(int passed, bool hasFailed, bool isAsked)
+    [InlineData(0, false, 0, false)]
+    [InlineData(0, true, 0, true)]
+    [InlineData(2, false, 50, true)]
+    public void WhoFailedAtTheFirstLevelMayBeginAnewAsWell(int passed, bool hasFailed, int price, bool isAsked)
     {
-        Open(Info(passed, hasFailed: hasFailed));
+        Open(Info(passed, hasFailed: hasFailed, price: price));
         game.Click("reset");
         Assert.Equal(isAsked, Message.Instance.Shown is not null);
         Assert.Equal(!isAsked, game.Texts.Contains("You are at the first stage already."));
         if (!isAsked)
             return;
-        Message.Instance.Shown!.Box.callback!(true, false);
+        Assert.Equal(price > 0, Message.Instance.Shown!.Box.szContent.StartsWith($"This costs {price} Diamonds."));
+        Message.Instance.Shown.Box.callback!(true, false);
         game.UntilAsked<C2S_ResetOstrevandCrusade>();
         game.Receive(new S2C_ResetOstrevandCrusade { Result = SysError.E_MaxNum });
         Assert.Contains("There are no more resets left for your current VIP level.", game.Texts);
@@ -117,8 +118,8 @@ public sealed class CrusadeWindowTests : IDisposable
         Assert.Equal("All stages are cleared.", Message.Instance.Shown!.Box.szContent);
     }
 
-    private static Dungeon.OstrevandCrusadeInfo Info(int passed, int sweepable = 0, bool hasFailed = false, int? next = null) =>
-        new() { CurLevel = passed, MaxLevel = 12, CurDungeonID = next ?? FirstLevel + passed, MaxRaidsLevel = sweepable, FreeRefreshNum = 1, Failed = hasFailed };
+    private static Dungeon.OstrevandCrusadeInfo Info(int passed, int sweepable = 0, bool hasFailed = false, int? next = null, int price = 0) =>
+        new() { CurLevel = passed, MaxLevel = 12, CurDungeonID = next ?? FirstLevel + passed, MaxRaidsLevel = sweepable, FreeRefreshNum = price > 0 ? 0 : 1, RefreshPrice = price, Failed = hasFailed };
 
     private UGUI_OstrevandCrusadeUI Open(Dungeon.OstrevandCrusadeInfo info)
     {

@@ -56,7 +56,7 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("closeBtn");
         game.UntilText("You paid 10 Diamonds for this training.");
         game.Click("cancelBtn");
-        if (UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().First().mSelect[0].IsSwitchedOn)
+        if (IsFirstChosen())
             game.Click("0");
         game.Click("save");
         game.UntilText("You paid 10 Diamonds for this training.");
@@ -72,9 +72,13 @@ public sealed class TrainingWindowTests : WindowTests
         game.Click("once");
         game.UntilText("Choose what to keep");
 
-        // Nor is what is chosen already.
-        if (!UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().First().mSelect[0].IsSwitchedOn)
+        // Nor is what cost nothing.
+        if (IsFirstChosen())
             game.Click("0");
+        game.Click("save");
+        game.UntilText("You have chosen nothing.");
+        game.Click("cancelBtn");
+        game.Click("0");
         game.Click("closeBtn");
         game.UntilText("Leave without keeping what this training has brought?");
         game.Click("okBtn");
@@ -99,8 +103,12 @@ public sealed class TrainingWindowTests : WindowTests
         game.HasPromptAnswers = true;
         GameUpdate.Instance.Client!.getTrainingInfo();
         game.Runtime.Advance(0.1);
+        if (!IsFirstChosen())
+            game.Click("0");
         game.Click("save");
         game.Until(() => !game.Texts.Contains("Choose what to keep"));
         Assert.Empty(Ask(static me => me.State.Training.Results));
     }
+
+    private static bool IsFirstChosen() => UIManager.Instance.getUI("TrainingUI")!.Object.GetInChildren<UGUI_TrainingAttriElement>().First().mSelect[0].IsSwitchedOn;
 }

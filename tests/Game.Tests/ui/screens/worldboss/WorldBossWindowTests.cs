@@ -39,11 +39,13 @@ public sealed class WorldBossWindowTests : IDisposable
         Tell(new Info { CurChallengeNum = 2, BossCardID = Boss, BossEndTime = 1410, Dungeons = new() { [First] = true, [Second] = false, [4] = true }, FinishedDungeons = [First] });
         var info = Tell(new Info { CurChallengeNum = 2, BossCardID = Boss, BossEndTime = 1410, Dungeons = new() { [First] = true, [Second] = false }, FinishedDungeons = [First] });
         var markers = Window.mMapRect.Object.GetInChildren<UGUI_HXDungeonElement>().Where(static m => m.Object.Name.StartsWith('7')).ToList();
-        Assert.Equal([(true, true), (false, false)], markers.Select(static m => (m.Get<Button>()!.IsInteractable, m.mTip!.Object.IsActive)));
+        Assert.Equal([(true, true), (false, false)], markers.Select(static m => (m.mIcon.Look is null, m.mTip!.Object.IsActive)));
         var row = DungeonSet.Instance.getDungeon(First);
         Assert.Equal(new Vector2(-row.PosX, -row.PosY), Window.mMapRect.Position);
         Assert.Equal([null, null, Looks.Grey, Looks.Grey, Looks.Grey], Window.mRemainTimeImages.Select(static mark => mark.Look));
         Assert.Contains("Open: 00:00~23:30", game.Texts);
+        game.Click($"{Second}");
+        Assert.Contains("Win the dungeon before it first.", game.Texts);
 
         info.BossOpened = UGUI_HolloksExpulsionUI.OpenBossPage = true;
         Tell(info);
