@@ -112,7 +112,10 @@ public sealed partial class GuideUI : UGUI_UIBase
         ShowSkip();
     }
 
-    /// <summary>Asks whether the player means it, until they have said so once. Nobody asks about mere words.</summary>
+    /// <summary>
+    /// Asks whether the player means it, until they have said so once: whoever has skipped a battle may not want to lose all lessons.
+    /// Nobody asks about mere words.
+    /// </summary>
     public void SkipGuide()
     {
         if (passed is { } goOn)
@@ -122,7 +125,7 @@ public sealed partial class GuideUI : UGUI_UIBase
             return;
         }
 
-        if (isSkipKnown)
+        if (Runtime.Single<Preferences>().Int(SkipKnown + skipQuestion) == 1)
         {
             AskForSkip(isClickOk: true, isSelect: false);
             return;
@@ -143,6 +146,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         if (!isClickOk)
             return;
         isSkipKnown = true;
+        Runtime.Single<Preferences>().Set(SkipKnown + skipQuestion, 1);
         DoWithout();
     }
 
