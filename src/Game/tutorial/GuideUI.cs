@@ -25,6 +25,9 @@ public sealed partial class GuideUI : UGUI_UIBase
     /// <summary>Says what that is.</summary>
     private string skipQuestion = SkipsStep;
 
+    /// <summary>Whoever skips anything in the first battle leaves it, whichever button they press.</summary>
+    private string SkipQuestion => Battle.Current?.GuideFight is null ? skipQuestion : GuideFight.SkipQuestion;
+
     /// <summary>What follows when the player wants no more words; none where there is more to lose.</summary>
     private Action? passed;
 
@@ -125,7 +128,7 @@ public sealed partial class GuideUI : UGUI_UIBase
             return;
         }
 
-        if (Runtime.Single<Preferences>().Int(SkipKnown + skipQuestion) == 1)
+        if (Runtime.Single<Preferences>().Int(SkipKnown + SkipQuestion) == 1)
         {
             AskForSkip(isClickOk: true, isSelect: false);
             return;
@@ -134,7 +137,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_BothWithoutSel,
-            szContent = skipQuestion,
+            szContent = SkipQuestion,
             szOkBtnText = "Skip",
             szCancelBtnText = "Cancel",
             callback = AskForSkip,
@@ -146,7 +149,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         if (!isClickOk)
             return;
         isSkipKnown = true;
-        Runtime.Single<Preferences>().Set(SkipKnown + skipQuestion, 1);
+        Runtime.Single<Preferences>().Set(SkipKnown + SkipQuestion, 1);
         DoWithout();
     }
 
