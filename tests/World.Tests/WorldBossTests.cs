@@ -129,6 +129,14 @@ public sealed class WorldBossTests : PlayerTests
             ClaimGoal(score);
         Assert.False(HasDot());
 
+        // Midnight sends what was left, and only that.
+        run.World.Commands.Run("next-day");
+        Finish(Start(), 10);
+        run.World.Commands.Run("next-day");
+        _ = Event;
+        var letter = Assert.Single(me.State.Mails, static letter => letter.Body.Contains("not claimed it in time"));
+        Assert.Contains(letter.Rewards, static reward => reward is NReward { Type: AttributeType.AT_Gold, Value: >= 5000 });
+
         bool HasDot()
         {
             // What is told after an answer is here before the next one.

@@ -9,8 +9,11 @@ internal sealed class Hands(GameWindow window, Input input)
 {
     private static readonly Dictionary<KeyboardKey, Key> keys = MatchKeys().ToDictionary();
 
+    private readonly MissedPresses missed = new();
     private Vector2 mouse = new(float.NaN);
-    private int unseenPresses;
+
+    /// <summary>Where the mouse was when the screen last told of a press.</summary>
+    private Vector2 pressed;
 
     /// <summary>Looks what happened since the last time. The library forgets presses that were shorter than that.</summary>
     public void LookAgain()
@@ -78,21 +81,15 @@ internal sealed class Hands(GameWindow window, Input input)
         yield return (KeyboardKey.KpEnter, Key.Enter);
     }
 
-    /// <summary>What the screen told before the last look and the library shows now neither was over when it looked.</summary>
     private void ReadShortPresses()
     {
-        var isOver = unseenPresses > 0;
-        unseenPresses += window.CountPresses();
-        if (Raylib.IsMouseButtonPressed(Raylib_cs.MouseButton.Left))
-            unseenPresses--;
-        else if (isOver)
-        {
-            unseenPresses--;
-            if (!Raylib.IsCursorOnScreen())
-                return;
-            input.Press(MouseButton.Left, mouse);
-            input.Release(MouseButton.Left, mouse);
-        }
+        var heard = window.CountPresses();
+        if (heard > 0)
+            pressed = mouse;
+        if (!missed.Look(heard, Raylib.IsMouseButtonPressed(Raylib_cs.MouseButton.Left), Raylib.GetTime()) || !Raylib.IsCursorOnScreen())
+            return;
+        input.Press(MouseButton.Left, pressed);
+        input.Release(MouseButton.Left, pressed);
     }
 
     private void Read(MouseButton button, Raylib_cs.MouseButton source)

@@ -194,6 +194,6 @@ public sealed partial class GuideFight
     {
         GuideUI.Instance?.SetLightButton("FightUI", button, tipsIsLeft: true, tips, angle, 0, PositionNoChange: true, noMask: isFree, useGirl: false, canSkip: false);
         if (!isFree)
-            GuideUI.Instance?.OfferSkip(onSkipGuide, question: "Do you want to skip the whole first battle, with all its lessons and the beginning of the story?");
+            GuideUI.Instance?.OfferSkip(onSkipGuide);
     }
 }

@@ -10,6 +10,8 @@ namespace Game;
 /// </summary>
 public sealed partial class GuideFight : GuideStepBase, IGuideFight
 {
+    internal const string SkipQuestion = "Do you want to skip the whole first battle, with all its lessons and the beginning of the story?";
+
     private const int Map = 0;
     private const float ArrowDistance = 5;
 

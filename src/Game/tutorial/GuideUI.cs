@@ -25,6 +25,9 @@ public sealed partial class GuideUI : UGUI_UIBase
     /// <summary>Says what that is.</summary>
     private string skipQuestion = SkipsStep;
 
+    /// <summary>Whoever skips anything in the first battle leaves it, whichever button they press.</summary>
+    private string SkipQuestion => Battle.Current?.GuideFight is null ? skipQuestion : GuideFight.SkipQuestion;
+
     /// <summary>What follows when the player wants no more words; none where there is more to lose.</summary>
     private Action? passed;
 
@@ -112,7 +115,10 @@ public sealed partial class GuideUI : UGUI_UIBase
         ShowSkip();
     }
 
-    /// <summary>Asks whether the player means it, until they have said so once. Nobody asks about mere words.</summary>
+    /// <summary>
+    /// Asks whether the player means it, until they have said so once: whoever has skipped a battle may not want to lose all lessons.
+    /// Nobody asks about mere words.
+    /// </summary>
     public void SkipGuide()
     {
         if (passed is { } goOn)
@@ -122,7 +128,7 @@ public sealed partial class GuideUI : UGUI_UIBase
             return;
         }
 
-        if (isSkipKnown)
+        if (Runtime.Single<Preferences>().Int(SkipKnown + SkipQuestion) == 1)
         {
             AskForSkip(isClickOk: true, isSelect: false);
             return;
@@ -131,7 +137,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             type = eMessageBoxType.MB_BothWithoutSel,
-            szContent = skipQuestion,
+            szContent = SkipQuestion,
             szOkBtnText = "Skip",
             szCancelBtnText = "Cancel",
             callback = AskForSkip,
@@ -143,6 +149,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         if (!isClickOk)
             return;
         isSkipKnown = true;
+        Runtime.Single<Preferences>().Set(SkipKnown + SkipQuestion, 1);
         DoWithout();
     }
 

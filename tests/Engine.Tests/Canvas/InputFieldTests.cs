@@ -41,17 +41,20 @@ public sealed class InputFieldTests : IDisposable
         Assert.False(field.IsFocused);
     }
 
-    [Fact]
-    public void AFieldThatAPressBringsHasTheKeyboard()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AFieldThatAPressBringsHasTheKeyboardHoweverOftenOnePresses(int presses)
     {
-        var window = stage.Open("window Names\n  button rename size=100,40 at=0,200\n  box page active=no\n    input name size=200,40 at=0,-200");
+        var window = stage.Open("window Names\n  button rename size=100,40 at=0,200\n  image page size=600,600 active=no\n    input name size=200,40 at=0,-200");
         var name = window.Find("name")!.Get<InputField>()!;
         window.Find("rename")!.Get<Button>()!.Clicked += () =>
         {
             window.Find("page")!.SetActive(true);
             name.Focus();
         };
-        stage.Click(0, 200);
+        for (var i = 0; i < presses; i++)
+            stage.Click(0, 200);
         Type("Ann");
         Assert.Equal("Ann", name.Text);
     }

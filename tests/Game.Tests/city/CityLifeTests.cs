@@ -46,6 +46,24 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesBackFromTheMailIsNotCalledThereAgain()
+    {
+        city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);
+        UIManager.Instance.CloseUI("MainUI");
+        var client = GameUpdate.Instance.Client!;
+        ClientData.MailData.GetAllMails().ForEach(mail => client.getRewardByMail(mail.UUID));
+        client.getMailList();
+        city.Game.Until(static () => !ClientData.MailData.GetAllMails().Exists(static m => m.Flag == 1));
+
+        // The world is slow to answer what the city asks.
+        city.Game.Order("delay 60");
+        city.Game.HasPromptAnswers = false;
+        UIManager.Instance.OpenUIAsync("MainUI");
+        city.Game.UntilOpen("MainUI");
+        Assert.False(city.Main.mMailNoticeIcon.Object.IsActive);
+    }
+
+    [Fact]
     public void AChestForTheTimeSpentHereIsNoticedOnceItOpens()
     {
         city.Game.Until(() => city.Main.OnlineReward.IsActive);

@@ -71,6 +71,7 @@ public sealed class FirstBattleTests : IDisposable
     {
         PassTalk("guideMoveBtn");
         game.Click("skipBtn");
+        game.UntilText("Do you want to skip the whole first battle");
         game.Click("cancelBtn");
         Input.Press(Key.W);
         game.Until(static () => GuideUI.Instance!.mTalkPanel.IsActive);

@@ -164,6 +164,9 @@ public sealed class FirstStepsTests : IDisposable
         // The world may tell the team later than the heroes.
         game.Until(static () => HeadlessGame.HasAllData && UGUI_FormationMainUI.mInfos is not null);
         UGUI_FormationMainUI.mInfos = null;
+
+        // Whoever has skipped the first battle is asked all the same.
+        game.Runtime.Single<Preferences>().Set("SkipKnown", 1);
         Click("skip");
         game.Click("okBtn");
         game.Runtime.Advance(1);

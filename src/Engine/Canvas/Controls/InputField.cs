@@ -58,6 +58,13 @@ public sealed partial class InputField : Image, IPress, IDrag
         lastChange = Clock.RealTime;
     }
 
+    /// <summary>Takes the keyboard; what is typed next replaces the whole text.</summary>
+    public void FocusAll()
+    {
+        Focus();
+        edit.SelectAll();
+    }
+
     /// <summary>Gives the keyboard back.</summary>
     public void Unfocus()
     {

@@ -18,15 +18,20 @@ public sealed partial class PointerDispatcher
     /// </summary>
     public void Renew() => last = last is { } first ? first with { Target = root.Object } : null;
 
-    private void LeaveOutEcho(Pointer pointer)
+    /// <returns>True for an echo, which changes nothing.</returns>
+    private bool LeaveOutEcho(Pointer pointer)
     {
         if (pointer.Id == Hotkey.FingerId)
-            return;
+            return false;
         var press = new LastPress(null, pointer.CanvasPosition, pointer.ClickTarget ?? pointer.Pressed, Now);
-        if (IsEcho(press))
-            pointer.Pressed = pointer.ClickTarget = null;
-        else
+        if (!IsEcho(press))
+        {
             last = press;
+            return false;
+        }
+
+        pointer.Pressed = pointer.ClickTarget = null;
+        return true;
     }
 
     /// <summary>Whether a press is the second half of one that hit something else.</summary>

@@ -168,9 +168,8 @@ public sealed partial class PointerDispatcher
         pointer.Pressed = Taker<IPress>(pointer.Hit);
         pointer.ClickTarget = Taker<IClick>(pointer.Hit);
         pointer.DragTarget = Taker<IDrag>(pointer.Hit);
-        if (Focused is not null && pointer.Hit != Focused.Object && !LeavesKeyboard(pointer.Hit))
+        if (!LeaveOutEcho(pointer) && Focused is not null && pointer.Hit != Focused.Object && !LeavesKeyboard(pointer.Hit))
             Focused = null;
-        LeaveOutEcho(pointer);
         Pressed?.Invoke(pointer.Hit);
         Tell<IDrag>(pointer.DragTarget, pointer, static (d, p) => d.OnMayDrag(p));
         Tell<IPress>(pointer.Pressed, pointer, static (t, p) => t.OnPointerDown(p));

@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.BattleGame;
@@ -9,8 +8,6 @@ namespace Game;
 // Death matches: the players choose their heroes in turns, and these fight one after the other.
 public sealed partial class BattleManager
 {
-    private readonly NavArrow arrow = new();
-
     /// <summary>None outside a death match.</summary>
     public CampInfo_DeathMatch? deathMatchInfo { get; private set; }
 
@@ -136,26 +133,4 @@ public sealed partial class BattleManager
     internal PlayerInfo? SideOf(bool isOwn) => deathMatchInfo?.Players.Find(player => player.CampID == mSelfCampID == isOwn);
 
     private bool IsChoosing(bool isOwn) => SideOf(isOwn)?.Choosing == true;
-
-    /// <summary>Shows the way to the nearest enemy who is out of sight.</summary>
-    private void PointAtEnemy()
-    {
-        if (Kind != GameType.GT_DeathMatch || PvPMainActor is not { } hero)
-            return;
-        var place = hero.Object.Position;
-        arrow.Point(place, hero.mIsAlive && NearestEnemy(place) is { } enemy && Vector3.Distance(enemy, place) > NavArrow.InSight ? enemy : null);
-    }
-
-    private Vector3? NearestEnemy(Vector3 from)
-    {
-        Vector3? nearest = null;
-        foreach (var unit in units.Values)
-        {
-            if (unit.Actor is { mType: ActorType.AT_Enemy, mIsAlive: true, Info.Life: > 0 } actor &&
-                (nearest is not { } known || Vector3.DistanceSquared(actor.Object.Position, from) < Vector3.DistanceSquared(known, from)))
-                nearest = actor.Object.Position;
-        }
-
-        return nearest;
-    }
 }

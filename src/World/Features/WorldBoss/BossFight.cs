@@ -122,15 +122,19 @@ public sealed class BossFight
         now.Minute = Minute;
     }
 
-    /// <summary>Tells players which places they have won, and lets them begin anew.</summary>
+    /// <summary>Tells players which places they have won, sends what they have not claimed, and lets them begin anew.</summary>
     private void EndDay(DateOnly day)
     {
-        Reward("contribution", HolloksExpulsion.RankType.RT_Score, Rules.ScorePlaces);
-        Reward("damage", HolloksExpulsion.RankType.RT_BossDamage, Rules.DamagePlaces);
+        Honour("contribution", HolloksExpulsion.RankType.RT_Score, Rules.ScorePlaces);
+        Honour("damage", HolloksExpulsion.RankType.RT_BossDamage, Rules.DamagePlaces);
         foreach (var player in world.Residents.Where(static player => player.Seen.Boss is not { Attempts: 0, Bought: 0 }))
+        {
+            if (player.Feature<WorldBoss>().Unclaimed(Now.Level) is { Count: > 0 } left)
+                player.Feature<Letters>().Deliver("The Hollok is driven back", EventBoard.Unclaimed, Reward.Sum(left.SelectMany(static prize => prize.Rewards)));
             player.State.Boss = new BossDeeds { SecretUntil = player.State.Boss.SecretUntil };
+        }
 
-        void Reward(string by, HolloksExpulsion.RankType kind, List<List<Reward>> prizes)
+        void Honour(string by, HolloksExpulsion.RankType kind, List<List<Reward>> prizes)
         {
             foreach (var (row, account) in Rank(kind, day, int.MaxValue).Take(prizes.Count))
             {

@@ -29,18 +29,17 @@ public sealed class WorldBoss(Resident player) : Feature(player)
     public bool IsSecretOpen => Deeds.SecretUntil > World.Clock.Now;
 
     /// <summary>Goals that were reached and bosses who have fallen have something for the player.</summary>
-    public WhatCanDoType CanDo => IsKnown && Player.Seen.Boss is not { Score: 0, Damage: 0 } && HasWaiting ? WhatCanDoType.WCDT_WorldBossReward : 0;
+    public WhatCanDoType CanDo => IsKnown && Player.Seen.Boss is not { Score: 0, Damage: 0 } && Unclaimed(Fight.Level).Count > 0 ? WhatCanDoType.WCDT_WorldBossReward : 0;
 
     private bool IsKnown => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_HolloksExpulsion);
 
-    private bool HasWaiting
-    {
-        get
-        {
-            var (level, deeds) = (Fight.Level, Deeds);
-            return Rules.Goals.Exists(goal => deeds.Score >= goal.At && !deeds.Goals.Contains(goal.At)) || Rules.Kills.Exists(kill => StateOf(kill, level) == KillState.Claimable);
-        }
-    }
+    /// <summary>What the day has earned and the player has not taken yet.</summary>
+    /// <param name="level">How far the bosses of that day have come.</param>
+    internal List<Prize> Unclaimed(int level) =>
+    [
+        .. Rules.Goals.Where(goal => State.Boss.Score >= goal.At && !State.Boss.Goals.Contains(goal.At)),
+        .. Rules.Kills.Where(kill => StateOf(kill, level) == KillState.Claimable)
+    ];
 
     /// <summary>Whether one of the dungeons around the boss is open: the first one always, and each after a victory in the one before.</summary>
     public bool IsOpen(int stage) => IsKnown && (stage == Rules.Secret ? IsSecretOpen
@@ -266,6 +265,6 @@ public sealed class WorldBoss(Resident player) : Feature(player)
 
     /// <summary>Only who has hurt him today has a share in his fall.</summary>
     private KillState StateOf(Prize kill, int level) =>
-        Deeds.Kills.Contains(kill.At) ? KillState.Claimed
-        : level > kill.At && Deeds.Damage > 0 ? KillState.Claimable : KillState.Alive;
+        State.Boss.Kills.Contains(kill.At) ? KillState.Claimed
+        : level > kill.At && State.Boss.Damage > 0 ? KillState.Claimable : KillState.Alive;
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using static ClientCore.BattleClient;
 
@@ -22,6 +23,18 @@ public sealed class OnlineBattleTests : IDisposable
         stage.Battle.onBattleEnd();
         stage.Game.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City);
         Assert.Equal((true, false, true, null), (Global.isAutoFight, Global.isPvPBattle, WayBack.Current.Errand is OnlineErrand, stage.Battle.battleGameInfo));
+    }
+
+    [Fact]
+    public void AnArrowLeadsToTheFightWhereverPlayersFight()
+    {
+        using OnlineStage towers = new(BattleGame.GameType.GT_Tower);
+        towers.Begin();
+        Assert.Null(towers.Battle.Way);
+
+        towers.Unit(10).Object.Position = new Vector3(20, 0, 6);
+        towers.Battle.Update();
+        Assert.Equal(-1, towers.Battle.Way!.Value.X, 0.001f);
     }
 
     [Fact]

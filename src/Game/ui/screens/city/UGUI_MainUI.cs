@@ -36,6 +36,7 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
         ShowPanels();
         RefreshHandBookIcon();
         RefreshBagIcon();
+        OnGetMails(0, ClientData.MailData.GetAllMails());
         setHeadIcon(GameUpdate.Instance.getCurRoleInLocal());
         setBagNotice(ClientData.BagData.checkIfHasLotteryCanOpen());
         HideObjectByLoadUiType();

@@ -56,12 +56,12 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
     {
         mErrorText.Text = "";
         mNameInput.Text = RandomNameMgr.Instance.RandomName();
-        mNameInput.Focus();
+        mNameInput.FocusAll();
     }
 
     public void SubmitName(string name) => OnClick_SendNameToServer();
 
-    /// <summary>Whoever has typed nothing finds a name there, which the next press takes.</summary>
+    /// <summary>Whoever has typed nothing finds a name there, which the next press takes and the first letter replaces.</summary>
     public void OnClick_SendNameToServer()
     {
         NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);

@@ -164,12 +164,14 @@ public partial class UGUI_TrainingUI
 
     private static int GemsFor(TrainingGroup group, int times, Option option) => Reward.AmountOf(AttributeType.AT_Gems, CostOf(group, times, option));
 
-    /// <summary>What was paid for with diamonds isn't dropped by a wrong press.</summary>
+    /// <summary>Neither good outcomes nor what was paid for with diamonds are dropped by a wrong press, or by one too many on the button that trained.</summary>
     /// <param name="doubt">What else the player is asked first.</param>
     private void GiveUpOutcomes(Action then, string? doubt = null)
     {
         if (gemsSpent > 0)
             doubt = $"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?";
+        else if (selectIndex.Count > 0)
+            doubt = "Leave without keeping what this training has brought?";
         if (mAttriMainPage.IsSwitchedOn && doubt is not null)
             Message.Instance.Ask(doubt, then, "Leave");
         else

@@ -54,7 +54,7 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
         Client?.getTrainingInfo();
     }
 
-    public void onClickExit() => GiveUpOutcomes(LeadBack, selectIndex.Count > 0 ? "Leave without keeping what this training has brought?" : null);
+    public void onClickExit() => GiveUpOutcomes(LeadBack);
 
     public void onClickGroup(UGUI_JewelGemElement cell)
     {

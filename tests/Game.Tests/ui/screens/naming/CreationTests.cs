@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 using World;
 
 namespace Game.Tests;
@@ -30,7 +31,8 @@ public sealed class CreationTests : IDisposable
         game.UntilText("Please input your name.");
         var name = window.mNameInput.Text;
         Assert.True(PlayerNames.SuitsPlayer(name));
-        window.mNameInput.Text = "Two Words";
+        game.Runtime.Single<Input>().Type("Two Words");
+        game.Until(() => window.mNameInput.Text == "Two Words");
         game.Click("create");
         game.UntilText("Leave out the space");
 

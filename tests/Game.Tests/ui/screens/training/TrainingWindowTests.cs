@@ -18,7 +18,13 @@ public sealed class TrainingWindowTests : WindowTests
         game.UntilText("Free");
         game.Click("once");
         game.UntilText("Choose what to keep");
+        if (!IsFirstChosen())
+            game.Click("0");
+
+        // It lies where "Train" was pressed.
         game.Click("cancel");
+        game.UntilText("Leave without keeping what this training has brought?");
+        game.Click("okBtn");
         game.Until(() => !game.Texts.Contains("Free"));
         Tell("seed 1");
 

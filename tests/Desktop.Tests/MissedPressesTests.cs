@@ -1,0 +1,16 @@
+namespace Desktop.Tests;
+
+public sealed class MissedPressesTests
+{
+    [Theory]
+    [InlineData("h....s.........", 0)] // held back by the window manager
+    [InlineData("s.h............", 0)] // shown before the screen tells
+    [InlineData("h..............", 1)]
+    [InlineData("hh.............", 2)]
+    [InlineData("h....s....h....s.........h..............", 1)]
+    public void APressCountsOnce(string looks, int missed)
+    {
+        var presses = new MissedPresses();
+        Assert.Equal(missed, looks.Select((look, i) => presses.Look(look == 'h' ? 1 : 0, look == 's', i * 0.015)).Count(static m => m));
+    }
+}
