@@ -75,7 +75,7 @@ public sealed class EquipmentExhibits : IExhibits
     [
         .. Enumerable.Range(0, 24).Select(static i => new Card.SpecialEquipment
         {
-            Valid = i != 20, Obtained = i < 3, Equiped = i < 3, ItemID = 900_021 + i, CardID = 100_021 + i, Star = i < 3 ? 3 - i : 0, Quality = i < 3 ? 7 - 3 * i : 0, MaxStar = 5, Name = $"Blade of {CardTemplateSet.Instance.getCardTemplate(100_021 + i).Name}",
+            Valid = i != 20, Obtained = i < 3, Equiped = i < 3, ItemID = 900_021 + i, CardID = 100_021 + i, Star = i < 3 ? 3 - i : 0, Quality = i < 3 ? 7 - 3 * i : 0, MaxStar = 5, Name = $"Pride of {CardTemplateSet.Instance.getCardTemplate(100_021 + i).Name}",
         }),
     ];
 
