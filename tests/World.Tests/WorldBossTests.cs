@@ -98,10 +98,13 @@ public sealed class WorldBossTests : PlayerTests
         var byScore = Rank(RankType.RT_Score);
         Assert.Equal((Event.SelfCreditNumber, Event.SelfCreditNumber), (byScore.SelfValue, byScore.Ranks[byScore.SelfRank].Value));
 
+        // Others may still come before midnight.
+        for (var more = 0; more < 3; more++)
+            Finish(Start(), Boss.MaxLife);
         var letters = me.State.Mails.Count;
         run.World.Commands.Run("next-day");
         Assert.Equal((0, 0L), (Event.SelfCreditNumber, Event.SelfDamageNumber));
-        Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Body.Contains("by damage") && letter.Rewards.Count > 0);
+        Assert.Contains(me.State.Mails.Take(me.State.Mails.Count - letters), static letter => letter.Body.Contains("place 1 by damage") && letter.Rewards.Count > 0);
     }
 
     [Fact]

@@ -10,8 +10,6 @@ namespace Game;
 /// </summary>
 public sealed partial class GuideFight : GuideStepBase, IGuideFight
 {
-    internal const string SkipQuestion = "Do you want to skip the whole first battle, with all its lessons and the beginning of the story?";
-
     private const int Map = 0;
     private const float ArrowDistance = 5;
 
@@ -41,6 +39,8 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
         new(TalkOver, Invite),
         new(TalkOver, Leave),
     ];
+
+    public override string OwnSkipQuestion => "Do you want to skip the whole first battle, with all its lessons and the beginning of the story?";
 
     /// <summary>The step that comes next.</summary>
     public int stepCount { get; private set; }

@@ -126,6 +126,9 @@ public abstract class GuideStepBase : Component
             LetWait();
     }
 
+    /// <summary>Asked before any of its steps is skipped, where more is lost than the step.</summary>
+    public virtual string? OwnSkipQuestion => null;
+
     /// <summary>Lets the player do without the tutorial.</summary>
     protected virtual void OfferSkip() => Screen?.OfferSkip(onSkipGuide, MakeWay);
 

@@ -23,10 +23,9 @@ public sealed partial class GuideUI : UGUI_UIBase
     private Action? skipped;
 
     /// <summary>Says what that is.</summary>
-    private string skipQuestion = SkipsStep;
+    private string? skipQuestion;
 
-    /// <summary>Whoever skips anything in the first battle leaves it, whichever button they press.</summary>
-    private string SkipQuestion => Battle.Current?.GuideFight is null ? skipQuestion : GuideFight.SkipQuestion;
+    private string SkipQuestion => skipQuestion ?? GameUpdate.Instance.Get<GuideStepBase>()?.OwnSkipQuestion ?? SkipsStep;
 
     /// <summary>What follows when the player wants no more words; none where there is more to lose.</summary>
     private Action? passed;
@@ -72,7 +71,7 @@ public sealed partial class GuideUI : UGUI_UIBase
         mTalkPanel.SetActive(false);
         HidePointer();
         talkContentQueue.Clear();
-        (mLightButtonConfig, skipped, passed, makeWay, skipQuestion) = (null, null, null, null, SkipsStep);
+        (mLightButtonConfig, skipped, passed, makeWay, skipQuestion) = (null, null, null, null, null);
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
@@ -101,8 +100,8 @@ public sealed partial class GuideUI : UGUI_UIBase
 
     /// <summary>Lets the player do without what is shown now, for as long as it holds them.</summary>
     /// <param name="makeWay">Called when the player presses another button than the lit one, which they get then; none to hold them.</param>
-    /// <param name="question">Says all that the player does without.</param>
-    public void OfferSkip(Action then, Action? makeWay = null, string question = SkipsStep)
+    /// <param name="question">Says all that the player does without; none for what the lesson asks.</param>
+    public void OfferSkip(Action then, Action? makeWay = null, string? question = null)
     {
         (skipped, this.makeWay, skipQuestion) = (then, makeWay, question);
         ShowSkip();

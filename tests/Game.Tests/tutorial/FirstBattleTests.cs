@@ -124,7 +124,7 @@ public sealed class FirstBattleTests : IDisposable
     private void Listen(string button)
     {
         game.Listen(() => IsLit(button));
-        LitPlace.Check(game);
+        LitPlace.Check(game.Runtime);
     }
 
     private void PassTalk(string button)

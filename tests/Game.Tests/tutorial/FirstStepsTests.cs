@@ -630,13 +630,13 @@ public sealed class FirstStepsTests : IDisposable
     private void Listen(string button)
     {
         game.Listen(() => IsLit(button));
-        LitPlace.Check(game);
+        LitPlace.Check(game.Runtime);
     }
 
     private void Reach(string button)
     {
         game.Until(() => IsLit(button));
-        LitPlace.Check(game);
+        LitPlace.Check(game.Runtime);
     }
 
     /// <summary>What the tutorial tells the player to tap is what the button says.</summary>
@@ -695,7 +695,7 @@ public sealed class FirstStepsTests : IDisposable
                 DungeonStage.Kill(unit);
             return Lit == "winContinueBtn";
         });
-        LitPlace.Check(game);
+        LitPlace.Check(game.Runtime);
 
         // Nothing is dark while the player looks at what was won.
         Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);

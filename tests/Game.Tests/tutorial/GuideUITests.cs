@@ -170,6 +170,19 @@ public sealed class GuideUITests : IDisposable
         Assert.DoesNotContain("Press this", stage.Texts);
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-200, 0)]
+    [InlineData(0, 200)]
+    [InlineData(-400, 250)]
+    public void WordsStandWhereThereIsRoom(float x, float y)
+    {
+        Light("second", "Press this");
+        UIManager.Instance.getUI("MailUI")!.Object.Find("list")!.LocalPosition = new(x, y, 0);
+        LitPlace.Check(stage.Runtime);
+        Assert.True(Guide.mTipsPanel.IsActive);
+    }
+
     private void Light(string button, string tips)
     {
         stage.Open<TestWindow>("MailUI");

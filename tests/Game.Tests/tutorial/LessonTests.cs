@@ -198,7 +198,7 @@ public sealed class LessonTests : IDisposable
         foreach (var button in buttons)
         {
             game.Listen(() => IsLit(button));
-            LitPlace.Check(game);
+            LitPlace.Check(game.Runtime);
             game.Click(button);
         }
     }

@@ -9,9 +9,9 @@ internal static class LitPlace
     private const float Rim = 4;
 
     /// <summary>The words stand beside the lit button, and cover neither it nor the arrow nor anything that one reads there.</summary>
-    public static void Check(HeadlessGame game)
+    public static void Check(Runtime runtime)
     {
-        game.Runtime.Advance(0.7);
+        runtime.Advance(0.7);
         var guide = GuideUI.Instance!;
         if (GuideManager.Instance.GetMaskPanelButtons() is not { } lit || !guide.mTipsPanel.IsActive)
             return;

@@ -175,13 +175,14 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     [Hears]
     private void onEquipItem(SysError result)
     {
+        (var old, replaced) = (replaced, null);
         if (refusals.Tell(result))
             return;
         mEquipAudio.PlaySound();
         ClientData.CardsData.getCard(WantedIndex, true);
 
         // What is better may be weaker at first, until it gets what went into the old piece.
-        Message.Instance.sendNotice(replaced is { EnchantLevel: > 1 } ? "Equipped. Reset the old piece under Recycle to get back what it took." : "Equipped");
+        Message.Instance.sendNotice(old is { EnchantLevel: > 1 } ? "Equipped. Reset the old piece under Recycle to get back what it took." : "Equipped");
     }
 
     [Forwarded]
