@@ -173,6 +173,10 @@ public sealed class ClimbTests : IDisposable
         stage.UntilOpen("EndlessTowerUI");
         Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
         Assert.Null(UIManager.Instance.getUI("EndlessTowerFightFaildUI"));
+
+        // The floor is over all the same, and other battles begin.
+        Assert.Null(stage.Run.CurDungeon);
+        StartCrusade(Hero);
     }
 
     [Fact]

@@ -55,7 +55,7 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
     /// <summary>The climb stays where it is.</summary>
     public void onClickLater()
     {
-        Tower.EndEndlessTower();
+        DungeonManager.Instance.onLeaveDungeon();
         CloseSelf();
     }
 
