@@ -156,7 +156,13 @@ public partial class UGUI_FightUI
             return;
         mCurrentShowTowerLifeIndex = theShowIndex;
         for (var i = 0; i < mTowerLifeList.Length; i++)
+        {
             mTowerLifeList[i].SetActive(i == theShowIndex || i == theShowIndex + 1);
+
+            // Each lies below the one that empties before it.
+            mTowerLifeList[i].Object.SiblingIndex = 0;
+        }
+
         mTowerLifeText.Text = $"x{theTowerLifeBarNum - theShowIndex}";
     }
 

@@ -46,6 +46,22 @@ public sealed class FightBarTests : IDisposable
         string Count() => stage.Find("boss").Find("count")!.Get<Label>()!.Text;
     }
 
+    [Theory]
+    [InlineData(833)]
+    [InlineData(500)]
+    [InlineData(167)]
+    public void TheLayerOfATowerThatEmptiesLiesOnTop(int life)
+    {
+        var screen = stage.Begin();
+        var tower = FightStage.Place(TestTables.Hero, ActorType.AT_Enemy).Info;
+        tower.Life = life;
+        screen.setTowerLifeBar(tower, false);
+        screen.updateTowerLifeBar();
+        stage.Runtime.Advance(0.5);
+        var top = stage.Find("tower").Find("bar")!.Children.Last(static part => part.IsActive && part.Get<Image>() is not null);
+        Assert.Equal(0.5f, top.Get<Image>()!.FillAmount, 0.01f);
+    }
+
     [Fact]
     public void ATowerIsShownUntilNobodyHitsItAnyMore()
     {
