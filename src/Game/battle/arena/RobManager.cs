@@ -59,6 +59,9 @@ public sealed partial class RobManager : StoredTeamFight
     protected override void Spawn(ActorCreate spawner, Card card, ActorInfo sheet, SceneObject place, bool isFirst) =>
         spawner.createMineRobActor(card.ID, CardTemplateSet.Instance.getCardTemplate(card.ID).ModelUrl, Errand.HeroAI!, sheet, place.Position, isFirst);
 
+    /// <summary>Here the player steers, as in a dungeon.</summary>
+    protected override void HandControlTo(ActorBase hero) => DungeonManager.HandControlTo(hero);
+
     protected override void OnMinute(int left)
     {
         var skill = SkillTemplateSet.Instance.getSkillTemplate(ArrayDebuffSkillID[left]);

@@ -36,7 +36,7 @@ public partial class UGUI_FightUI
             return;
         }
 
-        if (mDict.GetValueOrDefault(szName)?.actor is not { } hero)
+        if (mDict.GetValueOrDefault(szName)?.actor is not { mIsAlive: true } hero)
             return;
         if (IsWatched)
         {
@@ -133,7 +133,7 @@ public partial class UGUI_FightUI
         return false;
     }
 
-    private bool CanTakeOver(ActorBase hero) => hero.mIsAlive && (hero != mMainActor || !Fight!.mainCharacter.Exists());
+    private bool CanTakeOver(ActorBase hero) => hero != mMainActor || !Fight!.mainCharacter.Exists();
 
     private static void Lead(ActorBase hero)
     {

@@ -55,6 +55,18 @@ public sealed class MineFightTests : IDisposable
     }
 
     [Fact]
+    public void ThePlayerSteersTheNextHeroWhenHisOwnFalls()
+    {
+        Begin();
+        Global.isAutoFight = false;
+        DungeonStage.Kill(Fight.mSelfDict.Values.Single(static hero => hero.mType == ActorType.AT_Self));
+        stage.Until(() => Fight.mSelfDict.Count == 2);
+        var next = Battle.Current!.mainCharacter!.Get<ActorBase>()!;
+        Assert.Equal((true, null), (next.mIsAlive, next.Get<AIOnCharacter>()));
+        Assert.Contains($"setMainActor({next.Object.Name})", stage.Shown);
+    }
+
+    [Fact]
     public void WhoGivesUpIsBackInTheCityWithoutAWord()
     {
         Begin();

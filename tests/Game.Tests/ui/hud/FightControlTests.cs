@@ -381,6 +381,16 @@ public sealed class FightControlTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverOnlyWatchesLooksAtNobodyWhoHasFallen()
+    {
+        Begin(new ArenaErrand());
+        screen.changeHero(friend.Object.Name);
+        DungeonStage.Kill(hero);
+        screen.changeHero(hero.Object.Name);
+        Assert.Equal(friend.Object, FightStage.Fight.mainCharacter);
+    }
+
+    [Fact]
     public void AHeroTakenInTheFirstBattleCompletesItsLesson()
     {
         var told = new List<string>();
