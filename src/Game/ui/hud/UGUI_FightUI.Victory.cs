@@ -206,17 +206,17 @@ public partial class UGUI_FightUI
             Add(mWinElement, AT_ChallengeCoin, won.ChallengeCoin);
         if (won.CurHolloksExpulsionScoreChaged > 0)
             Add(mWinElement, AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged).mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam());
-        foreach (var item in won.Items)
-            Add(mWinElement, item);
-        foreach (var reward in won.Rewards)
+        foreach (var reward in Reward.Sum([.. won.Items.Select(AsReward), .. won.Rewards]))
             Add(mWinElement).Attach(reward);
 
         if (won.GoldBySceneObj > 0)
             Add(mWinExtraElement, AT_Gold, won.GoldBySceneObj);
         if (won.GemsBySceneObj > 0)
             Add(mWinExtraElement, AT_Gems, won.GemsBySceneObj);
-        foreach (var item in won.ItemsBySceneObj)
-            Add(mWinExtraElement, item);
+        foreach (var reward in Reward.Sum(won.ItemsBySceneObj.Select(AsReward)))
+            Add(mWinExtraElement).Attach(reward);
+
+        static Reward AsReward(Item item) => new IReward(AT_Item, item.ItemType, item.ID, item.Num);
     }
 
     private static UGUI_BaseRewardTipsGrid Add(SceneObject template) =>
@@ -228,13 +228,6 @@ public partial class UGUI_FightUI
         cell.Attach(new NReward(type, amount));
         cell.mRewardInfoCountValueLabel.Show($"{amount}");
         return cell;
-    }
-
-    private static void Add(SceneObject template, Item item)
-    {
-        var cell = Add(template);
-        cell.Attach(item.ItemType, item.ID);
-        cell.mRewardInfoCountValueLabel.Show($"{item.Num}");
     }
 
     private void MoveAside(GridLayout grid)

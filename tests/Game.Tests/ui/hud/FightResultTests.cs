@@ -1,6 +1,8 @@
+using System.Globalization;
 using System.Numerics;
 using ClientCore;
 using Engine;
+using World;
 using static ClientCore.Dungeon.StarConditionType;
 
 namespace Game.Tests;
@@ -39,6 +41,31 @@ public sealed class FightResultTests : IDisposable
         Assert.Equal((false, true), (stage.IsSeen("record"), stage.IsSeen("winContinueBtn")));
 
         List<SceneObject> Rewards() => [.. Children("rewards").Where(static c => c.IsActive)];
+    }
+
+    /// <summary>The fullest pages: a first victory with all the luck, without and with something found on the way.</summary>
+    [Theory]
+    [InlineData(2001004, 0)]
+    [InlineData(1003005, 40)]
+    [InlineData(1008008, 40)]
+    public void AllThatWasWonIsSeen(int id, int foundGold)
+    {
+        var script = TestWorld.Content.Get<DungeonScript>($"dungeons/{id}");
+        var won = new Dungeon.Settlement
+        {
+            Items = [.. script.Drops.SelectMany(static drop => drop.Rewards).OfType<IReward>().Select(static r => new Item(r.ItemType, r.ItemID, r.ItemNum, 0, 0, 0, 0, 0, 0, false))],
+            Rewards = [.. script.First.Where(static reward => reward.Type != AttributeType.AT_Experience)],
+            GoldBySceneObj = foundGold,
+        };
+        stage.Begin().FightEnd(true, won);
+        stage.Runtime.Advance(10);
+        var cells = Children("rewards").Where(static c => c.IsActive).ToList();
+        Assert.Equal(
+            won.Items.Sum(static item => item.Num) + won.Rewards.Sum(static reward => reward.ToJson()[^1]),
+            cells.Sum(static cell => int.Parse(cell.Find("count")!.Get<Label>()!.Text, CultureInfo.InvariantCulture)));
+        var (room, found) = (stage.Find("gains").Get<Rect>()!.OnCanvas, stage.Find("gains").Find("found")!.Get<Rect>()!.OnCanvas);
+        Assert.All(cells.Select(static cell => cell.Get<Rect>()!.OnCanvas), cell =>
+            Assert.True(cell.Right <= room.Right && cell.Y >= (foundGold > 0 ? found.Top : room.Y)));
     }
 
     [Fact]
