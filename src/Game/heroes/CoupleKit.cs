@@ -163,6 +163,8 @@ public abstract class CoupleKit : HeroKit
     {
         if (mType == ActorType.AT_Self && !Global.isPvPBattle)
         {
+            // An attack that is under way would strike as the ultimate.
+            Stand();
             using (Hold(Held.Peaceful))
                 yield return Wait.Seconds(CutInTime);
         }

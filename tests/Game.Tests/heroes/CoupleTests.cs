@@ -107,6 +107,14 @@ public sealed class CoupleTests
         Assert.Equal("close 700, left 700, behind 700, ahead 350, hidden 700", stage.Cast(2));
     }
 
+    [Fact]
+    public void AnAttackThatIsUnderWayIsNoPartOfTheUltimate()
+    {
+        using var stage = new KitStage("DorvelAndQuiltra", static skill => (skill.Range, skill.EffectRange) = (2, 2));
+        stage.Cast(1, 0.1);
+        Assert.Equal("close 1050 1050, hidden 1050 1050", stage.Cast(10, 4.5));
+    }
+
     private sealed class Couple : ActorBase
     {
         public List<string> Heard { get; } = [];

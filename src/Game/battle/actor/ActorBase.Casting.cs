@@ -185,7 +185,7 @@ public partial class ActorBase
     private IDisposable HoldFor(Skill skill) => Hold(skill.CanBreakCharge ? Held.Helpless : Held.Helpless | Held.StateImmune);
 
     /// <summary>Back to the standing figure.</summary>
-    private void Stand()
+    private protected void Stand()
     {
         ActingKey = -1;
         mAnimator?.Play("stand");

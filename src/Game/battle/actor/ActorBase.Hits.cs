@@ -71,7 +71,7 @@ public partial class ActorBase
             return;
         if (hitFromActor is not { mIsAlive: true })
             hitFromActor = attacker;
-        if (mIsAlive && Battle.Current?.Dungeon is not { mDungeonPause: true })
+        if (mIsAlive && Battle.Current is not { IsPaused: true })
             OnStruck(hit);
     }
 

@@ -42,6 +42,18 @@ public sealed class ArenaFightTests : IDisposable
     }
 
     [Fact]
+    public void NoHitLandsWhileTheFightWaits()
+    {
+        Begin([DungeonStage.Hero], [DungeonStage.ThirdHero]);
+        var (hero, enemy) = (Fight.mSelfDict.Values.Single(), Fight.mEnemyDict.Values.Single());
+        using (Battle.Current!.Pause(Battle.Current))
+            hero.onHit(enemy, -1, false, 10, false, false, 0, false);
+        Assert.Equal(hero.Info.MaxLife, hero.Info.Life);
+        hero.onHit(enemy, -1, false, 10, false, false, 0, false);
+        Assert.Equal(hero.Info.MaxLife - 10, hero.Info.Life);
+    }
+
+    [Fact]
     public void LargerTeamsComeInWaves()
     {
         int[] defenders = [DungeonStage.ThirdHero, 100022, 100023, 100025, 100026];
