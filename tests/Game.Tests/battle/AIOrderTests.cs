@@ -122,9 +122,14 @@ public sealed class AIOrderTests : IDisposable
         Assert.Equal((false, false), Press(Key.E));
         FightStage.Fight.mainCharacter = FightStage.Place(1005, ActorType.AT_Self).Object;
         var mate = FightStage.Place(1006, ActorType.AT_Friend);
+
+        // Only the player's own hero breaks barrels.
+        var barrel = new SceneObject("WR_1", Battle.Root) { Layer = mate.Object.Layer }.Add<WreckObject>();
         Assert.Equal((false, false), Press(Key.E));
         var enemy = FightStage.Place(1007, ActorType.AT_Enemy);
         Assert.Equal((true, false), Press(Key.E));
+        Assert.Same(enemy, Orders.MainTarget);
+        FightStage.Fight.mainCharacter.Get<ActorBase>()!.AttackTarget = barrel.Object;
         Assert.Same(enemy, Orders.MainTarget);
         var own = mate.Object.Add<AIOnCharacter>();
         own.LockedAttackTarget = enemy;

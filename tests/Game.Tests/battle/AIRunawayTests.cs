@@ -60,6 +60,21 @@ public sealed class AIRunawayTests : IDisposable
     }
 
     [Fact]
+    public void APatrolThatIsHitFromBehindIsAwake()
+    {
+        ((AIMonsterPatrol)arena.Free(monster, "AIMonsterPatrol")).SetPatrolSpeedRate(0.25f);
+        var hero = arena.Dummy("Axe", ActorType.AT_Friend, monster.Object.Forward * -4.9f);
+        arena.Advance(0.5);
+        var view = monster.Object.Child("YuJing_02(Clone)")!;
+        monster.onHit(hero, -1, false, 1, false, false, 0, true);
+        arena.Advance(0.3);
+        var from = monster.Object.Position;
+        arena.Advance(0.2);
+        Assert.Equal(4, Vector3.Distance(from, monster.Object.Position) / 0.2f, 0.1f);
+        Assert.True(view.IsDestroyed);
+    }
+
+    [Fact]
     public void APatrolBeginsANewRoundWithItsFirstPlace()
     {
         var patrol = (AIMonsterPatrol)arena.Free(monster, "AIMonsterPatrol");

@@ -55,12 +55,12 @@ public partial class ActorBase
             mHalidomEffect = HeroHolyHalo.PutUnder(Object, row.Effect, 0.05f, mCardID);
     }
 
-    /// <summary>The friends attack the main target on order, so whom the player's hero helps never becomes it.</summary>
+    /// <summary>The friends attack the main target on order, so whom the player's hero helps never becomes it, nor what only he can break.</summary>
     private void ShowTargetOfPlayer(SceneObject? next)
     {
         if (next is null || mType != ActorType.AT_Self)
             return;
-        if (next.Get<ActorBase>() is { } unit && isEnemy(mType, unit.mType))
+        if (next.Get<ActorBase>() is { mType: not ActorType.AT_Wreck } unit && isEnemy(mType, unit.mType))
             PlayerAIControlInterface.Instance.MainTarget = unit;
         foreach (var target in (ReadOnlySpan<SceneObject?>)[AttackTarget, SkillTarget])
         {

@@ -63,8 +63,7 @@ public sealed class AIMonsterPatrol : AIOnCharacter
     public void OnFindEnemy(ActorBase enemyActor)
     {
         mActor?.TrySetTarget(enemyActor);
-        mEffect?.Destroy();
-        patrolSlowRate = 1;
+        Wake();
         SetAIActionCD(0.5f);
     }
 
@@ -76,6 +75,7 @@ public sealed class AIMonsterPatrol : AIOnCharacter
         actor.mSkillTarget = Living(actor.mSkillTarget);
         if (actor.IsJoinFight())
         {
+            Wake();
             base.AILogic();
             return;
         }
@@ -106,5 +106,12 @@ public sealed class AIMonsterPatrol : AIOnCharacter
     {
         base.OnDestroy();
         mEffect?.Destroy();
+    }
+
+    /// <summary>The watch is over, whether the unit has seen somebody or was hit.</summary>
+    private void Wake()
+    {
+        mEffect?.Destroy();
+        patrolSlowRate = 1;
     }
 }

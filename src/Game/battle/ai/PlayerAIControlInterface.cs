@@ -72,9 +72,13 @@ public sealed class PlayerAIControlInterface
         }
     }
 
-    /// <summary>The main target; when the player's hero fights nobody, whoever is nearest in its view becomes it.</summary>
+    /// <summary>The main target; when the player's hero fights nobody, the nearest enemy in its view becomes it. Friends break no wrecks.</summary>
     public ActorBase? FindTarget() => MainTarget ??= GetCurPlayerActor()?.Get<ActorBase>() is { } hero
-        ? ActorBase.onFindTarget(hero.Object, hero.Info.ViewRange, -1, false, false)?.Get<ActorBase>()
+        ? new TargetSearch(hero.Object, hero.Info.ViewRange)
+        {
+            Side = hero.mType, Wanted = TargetKind.Enemies, OnlyTargets = true, WithInvisible = false,
+            Ignored = ActorBase.onSelectWreckObject(hero.Object, hero.Info.ViewRange, -1),
+        }.Nearest()
         : null;
 
     /// <summary>The hero that the player steers.</summary>
