@@ -12,6 +12,9 @@ public sealed class QuestionTests : IDisposable
     private bool isTold;
     private bool isTeamWanted;
 
+    /// <summary>The map of the battle has loaded.</summary>
+    private bool isThere;
+
     public void Dispose() => game.Dispose();
 
     /// <param name="store">What has become of it when the store opens above everything.</param>
@@ -53,6 +56,28 @@ public sealed class QuestionTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData("organization")]
+    [InlineData("team")]
+    public void AnInvitationThatComesOnTheWayToABattleWaitsAtHome(string question)
+    {
+        Begin();
+
+        // No map is ready before the tables are.
+        Global.settingsLoaded = false;
+        SceneManager.Instance.StartLoadMap(Elsewhere, MapType.MT_PVP);
+        Ask(question);
+        Settle();
+        Assert.False(isThere);
+        Global.settingsLoaded = true;
+        GoTo(MapType.MT_PVP);
+        Settle();
+        Assert.False(IsAsked(question));
+        GoTo(MapType.MT_City);
+        Settle();
+        Assert.True(IsAsked(question));
+    }
+
     /// <summary>Whoever was writing, or closing a window, had joined an organization or given up his battle by that.</summary>
     [Theory]
     [InlineData("organization")]
@@ -84,9 +109,9 @@ public sealed class QuestionTests : IDisposable
     {
         game?.Dispose();
         game = new SessionStage();
-        isTold = isTeamWanted = false;
+        isTold = isTeamWanted = isThere = false;
         Global.settingsLoaded = true;
-        SceneManager.Instance.AddMode(MapType.MT_PVP, new MapMode(static () => { }));
+        SceneManager.Instance.AddMode(MapType.MT_PVP, new MapMode(() => isThere = true));
         game.Add("BagUI", "window BagUI\n  TestWindow\n  button sell size=200,50");
         game.SignIn();
         game.Receive(new S2C_GetPlayer { Player = new Player { Index = 7, UUID = "me-1", Level = 30 } });
@@ -105,7 +130,7 @@ public sealed class QuestionTests : IDisposable
     private void GoTo(MapType map)
     {
         SceneManager.Instance.StartLoadMap(map == MapType.MT_City ? SceneManager.City : Elsewhere, map);
-        game.Until(() => Global.isInCityMap == (map == MapType.MT_City));
+        game.Until(() => map == MapType.MT_City ? Global.isInCityMap : isThere);
     }
 
     private void Ask(string question)

@@ -18,6 +18,7 @@ public sealed partial class SceneManager
     public void OnRealStartLoadMap(int nMapID, MapType type)
     {
         (CurMapID, mMapType) = (nMapID, type);
+        Global.isInCityMap = false;
         ReleaseCurScene();
         if (type != MapType.MT_HolloksExpulsion)
             UGUI_FightUI.mBossLifeBarCount = UGUI_FightUI.UsualBossLifeBars;
