@@ -166,9 +166,9 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
         var camp = HeroLook.Of(row).CampMark;
         mCamp.Show(camp);
         mCamp.SetActive(camp is not null);
-        mBossHPLabel.Text = $"HP: {row.Life}";
-        mBossAttackLabel.Text = $"ATK: {row.Attack}";
-        mBossPDefLabel.Text = $"PDEF: {row.PhysicsDefense}";
-        mBossMDefLabel.Text = $"MDEF: {row.MagicDefense}";
+        mBossHPLabel.Text = $"HP: {boss.Info.MaxLife}";
+        mBossAttackLabel.Text = $"ATK: {boss.Info.Damage}";
+        mBossPDefLabel.Text = $"PDEF: {boss.Info.PhysicsDefend}";
+        mBossMDefLabel.Text = $"MDEF: {boss.Info.MagicDefend}";
     }
 }

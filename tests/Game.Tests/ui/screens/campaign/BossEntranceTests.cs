@@ -22,6 +22,12 @@ public sealed class BossEntranceTests : IDisposable
         stage.Runtime.Advance(Math.Min(seconds, 8.5));
         Assert.Equal((true, false, false), (DungeonManager.Instance.mDungeonPause, Global.OpenAI, stage.Screen.Object.IsActive));
         Assert.Equal(seconds > 2, window.mCamera.Object.IsActive);
+        if (seconds > 2)
+        {
+            Assert.Equal(
+                ("HP: 1000", "ATK: 10", "PDEF: 10", "MDEF: 10"),
+                (window.mBossHPLabel.Text, window.mBossAttackLabel.Text, window.mBossPDefLabel.Text, window.mBossMDefLabel.Text));
+        }
 
         if (seconds > 9)
             stage.Runtime.Advance(1);
