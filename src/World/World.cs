@@ -85,7 +85,9 @@ public sealed partial class World : Announcer, IDisposable
             var state = State.Get<WorldState>();
             if (state.FirstDay == default)
                 state.FirstDay = today;
-            var age = today.DayNumber - state.FirstDay.DayNumber;
+
+            // In a time zone further west, the first day may not have come yet.
+            var age = Math.Max(0, today.DayNumber - state.FirstDay.DayNumber);
             if (field?.Age != age)
                 Guilds.Settle((field = new Neighbours(Content, age)).All);
             return field;

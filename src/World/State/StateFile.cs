@@ -79,14 +79,13 @@ public sealed class StateFile : IDisposable
         return value;
     }
 
-    /// <summary>A clock was ahead and is right again: what was kept as later than now moves back by the difference.</summary>
-    public void MoveBack(DateTimeOffset wrong, DateTimeOffset now)
+    /// <summary>The clock has jumped, and the times in all that is kept go along.</summary>
+    internal void Move(Times times)
     {
-        Times times = new(wrong, now);
         foreach (var row in rows.Values)
         {
             row.Value ??= JsonSerializer.Deserialize(row.Text, typeof(StateFile).Assembly.GetType($"{typeof(StateFile).Namespace}.{row.Kind}")!, StateForm.Short)!;
-            times.MoveBack(row.Value);
+            times.Move(row.Value);
             taken.Add(row);
         }
     }

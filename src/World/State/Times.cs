@@ -2,66 +2,65 @@ using System.Collections;
 
 namespace World;
 
-/// <summary>Moves the times in what is kept that lie in the future, when a clock was ahead and is right again.</summary>
-/// <param name="wrong">What the clock said last.</param>
-/// <param name="now">What it says now.</param>
-internal sealed class Times(DateTimeOffset wrong, DateTimeOffset now)
+/// <summary>Moves the times in what is kept along with a clock that has jumped.</summary>
+/// <param name="by">How far times move.</param>
+/// <param name="days">How far days move.</param>
+/// <param name="after">Times up to this one stay, as those do that were never set.</param>
+/// <param name="afterDay">The same for days.</param>
+internal sealed class Times(TimeSpan by, int days, DateTimeOffset after = default, DateOnly afterDay = default)
 {
-    private readonly TimeSpan ahead = wrong - now;
-    private readonly int daysAhead = (wrong.Date - now.Date).Days;
-    private readonly DateOnly today = DateOnly.FromDateTime(now.Date);
+    public int Days => days;
 
     /// <summary>Looks through all that is written of it.</summary>
-    public void MoveBack(object kept)
+    public void Move(object kept)
     {
         switch (kept)
         {
             case Dictionary<DateOnly, int> counts:
-                foreach (var day in counts.Keys.Where(day => day > today).ToList())
-                {
-                    counts.Remove(day, out var count);
-                    counts[day.AddDays(-daysAhead)] = counts.GetValueOrDefault(day.AddDays(-daysAhead)) + count;
-                }
+                var moving = counts.Where(count => count.Key > afterDay).ToList();
+                moving.ForEach(count => counts.Remove(count.Key));
+                foreach (var (day, count) in moving)
+                    counts[day.AddDays(days)] = counts.GetValueOrDefault(day.AddDays(days)) + count;
                 break;
             case Dictionary<string, DateTimeOffset> ends:
-                foreach (var (key, end) in ends.Where(end => end.Value > now).ToList())
-                    ends[key] = end - ahead;
+                foreach (var (key, end) in ends.Where(end => end.Value > after).ToList())
+                    ends[key] = end + by;
                 break;
             case IDictionary map:
-                MoveBack(map.Values);
+                Move(map.Values);
                 break;
             case IEnumerable list and not string:
                 foreach (var entry in list)
-                    MoveBack(entry);
+                    Move(entry);
                 break;
             default:
                 foreach (var part in StateForm.Short.GetTypeInfo(kept.GetType()).Properties)
                 {
                     if (part is { Get: { } get, Set: { } set } && get(kept) is { } value)
-                        MoveBack(value, moved => set(kept, moved));
+                        Move(value, moved => set(kept, moved));
                 }
                 break;
         }
     }
 
-    private void MoveBack(object value, Action<object> set)
+    private void Move(object value, Action<object> set)
     {
         switch (value)
         {
             case DateTimeOffset time:
-                if (time > now)
-                    set(time - ahead);
+                if (time > after)
+                    set(time + by);
                 break;
             case DateTime time:
-                if (time > now.DateTime)
-                    set(time - ahead);
+                if (time > after.DateTime)
+                    set(time + by);
                 break;
             case DateOnly day:
-                if (day > today)
-                    set(day.AddDays(-daysAhead));
+                if (day > afterDay)
+                    set(day.AddDays(days));
                 break;
             default:
-                MoveBack(value);
+                Move(value);
                 break;
         }
     }

@@ -17,4 +17,22 @@ public sealed class WorldState
 
     /// <summary>The day whose events are not over yet.</summary>
     public DateOnly EventDay;
+
+    /// <summary>The long sleeps of late. Any of them may have been a clock that jumped ahead.</summary>
+    public List<Sleep> Sleeps = [];
+
+    /// <summary>The steps back that the clock has neither taken back nor caught up on, the last one at the end.</summary>
+    public List<StepBack> StepsBack = [];
+
+    public sealed record Sleep(DateTimeOffset From, DateTimeOffset Until)
+    {
+        public TimeSpan Length => Until - From;
+    }
+
+    /// <param name="To">What the clock said after it.</param>
+    /// <param name="By">How far times have moved.</param>
+    /// <param name="Days">How far days have moved.</param>
+    /// <param name="Since">What was earlier has stayed; not set when all has moved.</param>
+    /// <param name="KeepsAge">Whether the first day has moved in any case.</param>
+    public sealed record StepBack(DateTimeOffset To, TimeSpan By, int Days, DateTimeOffset Since, bool KeepsAge);
 }

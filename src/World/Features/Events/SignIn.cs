@@ -64,7 +64,7 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
     /// <summary>Forgets the months that are over. Presents for many days that were earned and not claimed come by letter.</summary>
     private void EndPastMonths()
     {
-        foreach (var past in State.Counts.Keys.Where(key => key.StartsWith("sign-in ", StringComparison.Ordinal) && key != Key).ToList())
+        foreach (var past in State.Counts.Keys.Where(IsPast).ToList())
         {
             var days = BitOperations.PopCount((uint)State.Counts[past]);
             List<Reward> left = [.. Calendar!.Goals.Where(goal => days >= goal.At && !Player.HasClaimed($"{past} {goal.At}")).SelectMany(goal => goal.Rewards)];
@@ -73,8 +73,11 @@ public sealed class SignIn(Resident player) : Feature(player), IRunsEvents
             State.Counts.Remove(past);
         }
 
-        State.Claimed.RemoveWhere(key => key.StartsWith("sign-in ", StringComparison.Ordinal) && !key.StartsWith(Key, StringComparison.Ordinal));
+        State.Claimed.RemoveWhere(IsPast);
     }
+
+    /// <summary>A later month isn't over: the clock may be behind.</summary>
+    private bool IsPast(string key) => key.StartsWith("sign-in ", StringComparison.Ordinal) && string.CompareOrdinal(key, Key) < 0;
 
     private object Claim(int days)
     {

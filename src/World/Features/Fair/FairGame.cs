@@ -28,11 +28,10 @@ public abstract class FairGame<TRules, TRound>(Resident player) : Feature(player
     {
         get
         {
-            var number = Rules!.RoundAt(Now);
-            if (Kept.Number == number)
+            if (World.GoesOn(Kept.Number, Rules!.RoundAt))
                 return Kept;
             var past = Kept;
-            Kept = new TRound { Number = number };
+            Kept = new TRound { Number = Rules.RoundAt(Now) };
             Begin(Rules, Kept);
             List<Reward> left = [.. LeftIn(Rules, past)];
             if (left.Count > 0)

@@ -316,14 +316,16 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
 
     private RoomMember Myself() => new(State.Player.UUID, State.Player.Name, State.Player.Level, Player);
 
+    private int Season => SeasonAt(World.Clock.Now.DateTime);
+
     /// <summary>Seasons are months.</summary>
-    private int Season => World.Clock.Now.Year * 12 + World.Clock.Now.Month;
+    private static int SeasonAt(DateTime time) => time.Year * 12 + time.Month;
 
     /// <summary>Ends the player's last season, if another one has begun.</summary>
     private void EnterSeason()
     {
         var known = State.Counts.GetValueOrDefault(SeasonKey);
-        if (known == Season || Lobby.Rules is not { } rules)
+        if (World.GoesOn(known, SeasonAt) || Lobby.Rules is not { } rules)
             return;
         State.Counts[SeasonKey] = Season;
         var points = State.Player.PvPSeasonPoint;

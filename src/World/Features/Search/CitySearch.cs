@@ -83,7 +83,7 @@ public sealed class CitySearch(Resident player) : Feature(player)
     {
         if (Rules is not { } rules)
             return;
-        if (State.Search.Round != rules.RoundAt(Now))
+        if (!World.GoesOn(State.Search.Round, rules.RoundAt))
             BeginRound(rules);
         State.Search.TicketSince = Player.Refill(AttributeType.AT_VesmarSearchTicket, rules.Tickets, TicketPause, State.Search.TicketSince);
     }

@@ -53,6 +53,13 @@ public sealed class MonthCards(Resident player) : Feature(player), IRunsEvents
             Player.Push(told);
     }
 
+    /// <summary>The player's whole past has moved with the clock, and the cards last as long as they did.</summary>
+    internal void Move(int days)
+    {
+        foreach (var key in All.Select(KeyOf).Where(State.Counts.ContainsKey))
+            State.Counts[key] += days;
+    }
+
     /// <summary>Another one begins when the first one ends.</summary>
     private void Begin(MonthCard card, int times)
     {
