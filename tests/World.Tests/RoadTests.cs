@@ -109,7 +109,10 @@ public sealed class RoadTests : PlayerTests
         me.State.Player.MaxExperience = run.World.Levels.PlayerExperience(14);
         me.State.Player.Experience = me.State.Player.MaxExperience - DungeonSet.Instance.getDungeon(stage).Experience - 1;
         var missing = me.State.Player.MaxExperience - me.State.Player.Experience;
+        var hero = me.Team[0];
+        (hero.Level, hero.Experience) = (14, hero.MaxExperience - 1);
         var won = Win(Start(stage));
+        Assert.Equal((15, won.CardExperience - 1, 1), (hero.Level, hero.Experience, won.CardExpInfo[0].LevelUpNum));
         Assert.Equal(missing + me.State.Player.Experience, won.Experience);
         Assert.Equal((15, 1), (me.State.Player.Level, won.PlayerLevelUpNum));
         Assert.Equal((float)me.State.Player.Experience / me.State.Player.MaxExperience, won.PlayerEndExpPercent);

@@ -38,11 +38,14 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     /// <summary>Books a result that counts, and says what it brought. Called once a battle.</summary>
     public virtual Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
-        var settlement = result.Win ? Reward(dungeon, team) : Nothing(team);
+        var settlement = result.Win ? Reward(dungeon, team, HasStars ? result : null) : Nothing(team);
         if (result.Win)
             GiveFound(dungeon, result.SceneObjDestroyed, settlement);
         return settlement;
     }
+
+    /// <summary>Whether victories bring stars, and the first one more than the others.</summary>
+    protected virtual bool HasStars => false;
 
     /// <summary>How much more gold and loot this team brings, in ten thousandths.</summary>
     protected virtual int BonusOf(Dungeon dungeon, IReadOnlyList<Card> team) => 0;
@@ -51,7 +54,7 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     protected static string FirstOf(int dungeon) => $"first {dungeon}";
 
     /// <summary>Notes the stars of a victory, and gives what there is only once.</summary>
-    protected void BookStars(Dungeon dungeon, C2S_FinishDungeon result, Dungeon.Settlement settlement)
+    private void BookStars(Dungeon dungeon, C2S_FinishDungeon result, Dungeon.Settlement settlement)
     {
         var script = ScriptOf(dungeon);
         State.Stars[dungeon.ID] = State.Stars.GetValueOrDefault(dungeon.ID) | result.ConditionFlags & (1u << script.Stars.Count) - 1;
@@ -92,7 +95,8 @@ public abstract class DungeonMode(Resident player) : Feature(player)
     protected DungeonScript ScriptOf(int dungeon) => World.Content.Get<DungeonScript>($"dungeons/{dungeon}");
 
     /// <summary>What a victory gives, given to the player.</summary>
-    protected Dungeon.Settlement Reward(Dungeon dungeon, IReadOnlyList<Card> team)
+    /// <param name="stars">The result whose stars are booked with it.</param>
+    protected Dungeon.Settlement Reward(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon? stars = null)
     {
         var share = 10_000 + BonusOf(dungeon, team);
         var events = Player.Feature<WorldEvents>();
@@ -111,14 +115,18 @@ public abstract class DungeonMode(Resident player) : Feature(player)
         settlement.CardExperience = lesson;
         settlement.Gold = gold;
         settlement.Honours = dungeon.Honours;
-        settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, lesson))];
-        Player.RefreshBattlePoint();
 
         var drops = Player.Grant(ScriptOf(dungeon).Drops.Where(drop => World.Random.Next(100) < events.Raise(EventID.Harvest, drop.Chance * share / 10_000)).SelectMany(drop => drop.Rewards));
         settlement.Items = [.. drops.OfType<IReward>().Select(ItemOf)];
         var money = drops.OfType<NReward>().ToLookup(drop => drop.Type == AttributeType.AT_Gold);
         settlement.Gold += money[true].Sum(drop => drop.Value);
         settlement.Rewards.AddRange(money[false]);
+        if (stars is not null)
+            BookStars(dungeon, stars, settlement);
+
+        // Heroes never outgrow the player, so they learn once he has all his experience.
+        settlement.CardExpInfo = [.. team.Select(hero => Player.GainExperience(hero, lesson))];
+        Player.RefreshBattlePoint();
         return settlement;
     }
 

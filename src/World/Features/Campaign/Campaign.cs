@@ -16,6 +16,8 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
     public override IReadOnlyList<Dungeon.Type> Types => Stages;
 
+    protected override bool HasStars => true;
+
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         !IsReached(dungeon) ? Dungeon.StartResult.SR_NotOpen
         : State.Player.Level < dungeon.LevelLimitation ? Dungeon.StartResult.SR_LevelLimitation
@@ -29,7 +31,6 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         if (!result.Win)
             return settlement;
         CountAttempt(dungeon);
-        BookStars(dungeon, result, settlement);
         return settlement;
     }
 

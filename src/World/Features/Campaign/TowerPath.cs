@@ -18,6 +18,8 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
 
     private bool IsOpen => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_TimeTravel);
 
+    protected override bool HasStars => true;
+
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         !IsOpen ? Dungeon.StartResult.SR_LevelLimitation
         : StageOf(dungeon.GroupID) == dungeon.ID ? Dungeon.StartResult.SR_Ok
@@ -35,7 +37,6 @@ public sealed class TowerPath(Resident player) : DungeonMode(player)
             return Nothing(team);
         var isNext = StageOf(dungeon.GroupID) == dungeon.ID;
         var settlement = base.Finish(dungeon, team, result);
-        BookStars(dungeon, result, settlement);
         var key = KeyOf(dungeon.GroupID);
         Player.CountToday(key);
         Player.Count(Deed.TowerStages);

@@ -34,6 +34,8 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
 
     private bool IsOpen => Player.HasOpened(SystemOnOffManager.ESystemOnOffType.SOFT_EndlessTower);
 
+    protected override bool HasStars => true;
+
     /// <summary>Its levels begin with a request of their own.</summary>
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) => SR_NotOpen;
 
@@ -44,7 +46,6 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
         var settlement = base.Finish(dungeon, team, result);
         if (!result.Win)
             return settlement;
-        BookStars(dungeon, result, settlement);
         Pass(settlement);
         return settlement;
     }

@@ -29,6 +29,8 @@ public sealed class SearchStages(Resident player) : DungeonMode(player)
     /// <summary>They are a match for whoever comes, and harder from one to the next.</summary>
     public override int LevelOf(Dungeon dungeon) => Find(dungeon)?.LevelFor(State.Player.Level) ?? State.Player.Level;
 
+    protected override bool HasStars => true;
+
     public override Dungeon.StartResult Check(Dungeon dungeon, IReadOnlyList<Card> team) =>
         !Search.IsOpen || Find(dungeon) is null || !IsReached(dungeon) ? SR_NotOpen
         : Player.Has(ticket) < 1 ? SR_NoEnoughChallgenNum
@@ -45,7 +47,6 @@ public sealed class SearchStages(Resident player) : DungeonMode(player)
             return Nothing(team);
         Player.Spend(ticket);
         var settlement = base.Finish(dungeon, team, result);
-        BookStars(dungeon, result, settlement);
         settlement.Rewards.InsertRange(0, Player.Grant(Worth(Find(dungeon)!, team)));
         var hasAllStars = BitOperations.PopCount(result.ConditionFlags) >= ScriptOf(dungeon).Stars.Count;
         Search.Note(task => task.Type switch
