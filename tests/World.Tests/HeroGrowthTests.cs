@@ -178,6 +178,12 @@ public sealed class HeroGrowthTests : PlayerTests
         Assert.Equal(hero.Qualifications, next.RefiningPreviewInfo.Keys.Single());
         Assert.True(hero.Qualifications > aptitude && hero.Life > life);
 
+        hero.Qualifications = 15;
+        me.Grant(Reward.ParseList("0,200000;8,5,103064,20"));
+        for (var i = 0; i < 5; i++)
+            Assert.Equal(SysError.E_Ok, Refine(refinable).Result);
+        Assert.Equal(16, hero.Qualifications);
+
         S2C_CardRefining Refine(int id) => Ask<S2C_CardRefining>(() => client.cardRefining(id));
     }
 

@@ -32,7 +32,7 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
             CanRefining = Player.CanPay(next.Price),
             Gold = next.Price.OfType<NReward>().Sum(price => price.Value),
             Materials = [.. next.Price.OfType<IReward>().Select(Player.Describe)],
-            RefiningPreviewInfo = new() { [hero.Qualifications + next.Aptitude] = 1 },
+            RefiningPreviewInfo = new() { [AptitudeAfter(hero, next)] = 1 },
             ChangeInfo = change
         };
         return reply;
@@ -50,13 +50,16 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
             reply.PreQualifications = hero.Qualifications;
             reply.Info = Player.Grow(hero, card =>
             {
-                card.Qualifications += next.Aptitude;
+                card.Qualifications = AptitudeAfter(card, next);
                 card.RefiningLevel++;
             });
             reply.CurQualifications = hero.Qualifications;
         }
         return reply;
     }
+
+    /// <summary>Rounded, or five fifths would fall short of the next grade.</summary>
+    private static float AptitudeAfter(Card hero, GrowthTable.Refinement next) => MathF.Round(hero.Qualifications + next.Aptitude, 2);
 
     private static int BonusOf(Card hero) => BonusOfALevel * LevelOf(hero);
 
