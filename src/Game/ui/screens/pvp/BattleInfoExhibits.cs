@@ -44,6 +44,7 @@ public sealed class BattleInfoExhibits : IExhibits
             pages.mUGUI_PvPBattleInfo_BattleFinishWinPage.OnClickDataButton();
         }),
         Page(" season", static pages => pages.mUGUI_RankResultPage.PlayerEffect(Result(true))),
+        Page(" season lost", static pages => pages.mUGUI_RankResultPage.PlayerEffect(Result(false))),
     ];
 
     private static Exhibit Page(string name, Action<UGUI_PvPBattleInfoUI> show) =>
@@ -89,7 +90,7 @@ public sealed class BattleInfoExhibits : IExhibits
     private static FightGame.GameResult Result(bool isWon, int players = 1) => new()
     {
         Win = isWon, CurSeasonPoint = 655, CurSeasonPointChange = isWon ? 15 : -12, CurGroup = 3, PointToNextGroup = 245,
-        Rewards = isWon ? [.. Reward.ParseList("0,15000;5,50;8,5,30005,2")] : [],
+        Rewards = [.. Reward.ParseList(isWon ? "0,15000;5,50;8,5,30005,2" : "0,2000;5,8")],
         PlayerRecords = [.. Enumerable.Range(0, 2 * players).Select(i => new FightGame.PlayerRecord { UUID = i == 0 ? Me : $"{i}", CampID = i / players, Kills = 4 - i / 2, Death = 1 + i / 2 })],
     };
 }

@@ -17,6 +17,9 @@ public sealed class UGUI_PvPBattleInfo_RankResultUI : BattleInfoPage
     public Picture[] ranksSprite = null!;
     public Label mScoreDesc = null!;
     public Label mToNextGroupDesc = null!;
+
+    /// <summary>What a defeat has paid; a victory's page shows its rewards itself.</summary>
+    public Label mConsolation = null!;
     public SceneObject NeedHideWhenMaxGroup = null!;
     public SceneObject WinEffect = null!;
     public SceneObject ContinueButton = null!;
@@ -46,7 +49,7 @@ public sealed class UGUI_PvPBattleInfo_RankResultUI : BattleInfoPage
 
     private IEnumerator<Wait?> DelayShowEffect(FightGame.GameResult result)
     {
-        mScoreDesc.Text = "";
+        mScoreDesc.Text = mConsolation.Text = "";
         foreach (var later in new[] { NeedHideWhenMaxGroup, ContinueButton, WinEffect })
             later.SetActive(false);
         yield return Wait.Seconds(EffectTime);
@@ -55,6 +58,8 @@ public sealed class UGUI_PvPBattleInfo_RankResultUI : BattleInfoPage
         NeedHideWhenMaxGroup.SetActive(!PVPSeasonConfig.isMaxGroup(result.CurGroup));
         mToNextGroupDesc.Text = $"To reach {PVPSeasonConfig.GetGroupName(result.CurGroup + 1)} <color=red>{result.PointToNextGroup}</color> battle points are needed";
         mScoreDesc.Text = DescribePoints(result);
+        if (result is { Win: false, Rewards.Count: > 0 })
+            mConsolation.Text = $"For taking part: {string.Join(", ", Reward.Sum(result.Rewards))}";
         ContinueButton.SetActive(true);
     }
 }
