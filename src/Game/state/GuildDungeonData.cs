@@ -14,6 +14,9 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
 
     /// <summary>What was told of wounds and isn't in the server's answers yet.</summary>
     private int unanswered;
+
+    /// <summary>The dungeon has begun anew, and the server knows this fight no more.</summary>
+    private bool isReset;
     private double mNextAutoRefreshBossLifeTime;
     private ActorBase? mCurrentDungeonBossActorBase;
 
@@ -34,7 +37,7 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     public void SyncBossLife(int killHP)
     {
         mNextAutoRefreshBossLifeTime = Now + mIntervalAutoRefreshBossLife;
-        if (Client?.syncBossLife(dungeonID, killHP) == true)
+        if (!isReset && Client?.syncBossLife(dungeonID, killHP) == true)
             unanswered += killHP;
     }
 
@@ -77,7 +80,7 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     [Hears]
     private void OnNotifyBossDied(int dungeon)
     {
-        if (dungeon != dungeonID || Global.isDungeonOver)
+        if (dungeon != dungeonID || isReset || Global.isDungeonOver)
             return;
         if (CurrentDungeonBossActorBase is { } boss)
             ShowLife(boss, 0);
@@ -86,16 +89,24 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     }
 
     [Hears]
-    private static void OnNotifyDungeonReset() => SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
+    private void OnNotifyDungeonReset()
     {
-        szContent = "The dungeon of your organization has begun anew.",
-        type = eMessageBoxType.MB_OkWithoutSel,
-        callback = static (isOk, _) =>
+        isReset = true;
+
+        // Neither the time nor a monster decides a fight that doesn't count.
+        if (Battle.Current is { } battle && !Global.isDungeonOver)
+            battle.Pause(battle);
+        SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            if (isOk)
-                DungeonManager.Instance.onLeaveDungeon();
-        },
-    }));
+            szContent = "The dungeon of your organization has begun anew.",
+            type = eMessageBoxType.MB_OkWithoutSel,
+            callback = static (isOk, _) =>
+            {
+                if (isOk)
+                    DungeonManager.Instance.onLeaveDungeon();
+            },
+        }));
+    }
 
     [Hears]
     private static void OnLeaveGuildDungeon(GuildSystem.Result result)

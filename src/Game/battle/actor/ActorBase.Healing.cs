@@ -69,6 +69,10 @@ public partial class ActorBase
         if (Global.isPvPBattle || Global.isDungeonOver || mIsSpirite || !mIsAlive || mPreventHeal || mIsMobaMode && !mIsHero ||
             IsPoisoned(nHeal, castFromHit) || Get<forbiddenHealState>() is not null)
             return;
+
+        // The server keeps the life of a guild's boss, and hears only of wounds.
+        if (mIsBoss && Battle.Current?.GuildDungeon is not null)
+            return;
         if (Get<reduceHeal>() is { } reduction)
             nHeal = (int)((1 - reduction.StateEffect) * nHeal);
         if (nHeal < 1)

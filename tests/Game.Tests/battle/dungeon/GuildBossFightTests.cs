@@ -57,6 +57,31 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void NobodyHealsTheBoss()
+    {
+        using var stage = Begin();
+        var boss = stage.Monsters[0];
+        var life = boss.Info.Life /= 2;
+        boss.onHeal(boss, 100, false, false, true);
+        Assert.Equal(life, boss.Info.Life);
+    }
+
+    [Fact]
+    public void AFightWhoseDungeonHasBegunAnewIsNeitherWonNorLost()
+    {
+        using var stage = Begin();
+        stage.Receive(new S2C_NotifyDungeonReset());
+        stage.Receive(new S2C_SyncBossLife());
+        stage.UntilText("The dungeon of your organization has begun anew.");
+        var told = Told(stage).Count();
+        stage.Run.mCurDungeonTime = 1;
+        stage.Runtime.Advance(5);
+        Assert.False(Global.isDungeonOver);
+        stage.Click("okBtn");
+        Assert.Equal((null, told), (stage.Run.CurDungeon, Told(stage).Count()));
+    }
+
+    [Fact]
     public void WhoeverLeavesTellsItFirst()
     {
         using var stage = Begin();
