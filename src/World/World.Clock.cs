@@ -63,7 +63,7 @@ public partial class World
 
         // A sleep that the clock returns into may have been its jump ahead: then all before it was right, and stays.
         // Otherwise the whole past moves, or its days would fall on each other and never come apart again.
-        var sleep = state.Sleeps.Find(sleep => sleep.From <= now && now < sleep.Until && sleep.Length >= by * Nearly);
+        var sleep = state.Sleeps.Find(sleep => now < sleep.Until && sleep.Length >= by * Nearly);
         var since = sleep is null ? default : sleep.Length > by ? sleep.From : (sleep.Until - by).AddSeconds(-1);
         WorldState.StepBack step = new(now, by, days, since, KeepsAge: sleep is null || sleep.Length.TotalDays > Season);
         Move(state, step, sleep is null ? new Times(-by, -days) : new Times(-by, -days, now, Clock.Today));
