@@ -63,19 +63,14 @@ public sealed partial class UGUI_InitialRechargeUI : ActivityWindow
             UIManager.Instance.OpenUIAsync("VIPUI");
     }
 
-    /// <summary>Turns to the first gift behind all that were claimed.</summary>
+    /// <summary>Turns from a gift that was claimed to the first one that wasn't.</summary>
     protected override void Show(Json activity)
     {
         (gifts, gemsPurchased) = (activity["AllRewards"], activity["GemsPurchased"].Int);
-        for (var i = 0; i < Math.Min(gifts.Count, mTipObjects.Length); i++)
-        {
-            var isClaimed = IsClaimed(gifts[i]);
-            mTipObjects[i].SetActive(!isClaimed);
-            if (isClaimed && i >= curPage)
-                curPage = i + 1;
-        }
-
-        OnClickTips(curPage);
+        var tabs = Enumerable.Range(0, Math.Min(gifts.Count, mTipObjects.Length));
+        foreach (var i in tabs)
+            mTipObjects[i].SetActive(!IsClaimed(gifts[i]));
+        OnClickTips(IsClaimed(gifts[curPage]) ? tabs.FirstOrDefault(i => !IsClaimed(gifts[i]), curPage) : curPage);
     }
 
     protected override void ShowNothing() => CloseSelf();

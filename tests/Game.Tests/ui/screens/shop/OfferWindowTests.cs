@@ -41,6 +41,26 @@ public sealed class OfferWindowTests : WindowTests
     }
 
     [Fact]
+    public void WhoeverClaimsTheLastGiftFirstStillGetsTheOthers()
+    {
+        TopUp(3280);
+        Open("InitialRechargeUI", "Claim");
+        game.Click("third");
+        Window<UGUI_InitialRechargeUI>().RequestRewardsInfo();
+        game.Runtime.Advance(0.5);
+        Assert.True(Window<UGUI_InitialRechargeUI>().mPage2.IsActive);
+        game.Click("claim");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Click("OK-Button");
+        game.Until(() => Window<UGUI_InitialRechargeUI>().mPage0.IsActive);
+
+        UIManager.Instance.CloseUI("InitialRechargeUI");
+        Open("InitialRechargeUI", "First Top-Up Reward");
+        game.Click("claim");
+        game.Until(() => Window<UGUI_InitialRechargeUI>().mPage1.IsActive);
+    }
+
+    [Fact]
     public void ThePackOfTheDayIsTheOneThatWasSeen()
     {
         Open("RecommendCommodityUI", "Buy");
