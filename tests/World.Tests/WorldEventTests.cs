@@ -136,6 +136,7 @@ public sealed class WorldEventTests : EventTests
 
         // 4.99 counts as 5; 0.99 is too little for the day, but it is a day with a purchase.
         Assert.Equal("2", Look(DaysInARow).At("TotalPayDay").Text());
+        Assert.Equal("4", Look(DaysInARow).At("CurDay").Text());
         Assert.Equal(["", "You haven't reached this goal yet.", "You haven't reached this goal yet.", "", "You haven't reached this goal yet."],
             Enumerable.Range(1, 5).Select(day => Refusal(DaysInARow, $$"""{"Day":{{day}}}""")));
         run.World.Commands.Run("next-day");

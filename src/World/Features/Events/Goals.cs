@@ -39,6 +39,7 @@ internal class Goals(string action, string sum, Func<EventRound, int> total) : E
     public override object Describe(EventRound round) => new Dictionary<string, object>
     {
         ["Desc"] = round.Script.Text,
+        ["CurDay"] = round.Day,
         [sum] = total(round),
         [List] = Of(round).Select(goal => Form(goal, Entry(goal)))
     };

@@ -151,8 +151,9 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 Message.Instance.sendNotice("Done!");
         }
 
-        // Also after a refusal: what the page offered may be over since midnight.
-        Find(actID)?.IsUpToDate = false;
+        // What was paid or given counts on other pages, too. Also after a refusal: what the page offered may be over since midnight.
+        foreach (var item in commonActivityItems)
+            item.IsUpToDate = false;
         Ask(actID);
     }
 

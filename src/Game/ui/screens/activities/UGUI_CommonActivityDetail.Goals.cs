@@ -26,12 +26,14 @@ public sealed partial class UGUI_CommonActivityDetail
             Second = static _ => "Several days in a row have one more.",
             Condition = static goal => ActivityConditionDescribe(EventID.TopUpsInARow, goal.Entry["Recharge"].Text, NextOf(goal.Entry["Day"])),
             IsRow = static goal => goal.Entry["Day"].Int >= 0,
+            IsOver = IsTopUpMissed,
         },
         [EventID.LargeTopUps] = new("Day")
         {
             Sum = static page => $"Day <color=#af0c00>{page["CurDay"].Text}</color>",
             Second = static page => $"Topped up Diamonds for {Texts.Count(CountDaysInARow(page["Rewards"]), "straight day")}.",
             Condition = static goal => ActivityConditionDescribe(EventID.LargeTopUps, goal.Entry["ProductID"].Text.Split('_').ElementAtOrDefault(1) ?? "", NextOf(goal.Entry["Day"])),
+            IsOver = IsTopUpMissed,
         },
         [EventID.FirstDays] = new("Day") { Condition = static goal => ActivityConditionDescribe(EventID.FirstDays, NextOf(goal.Key), "") },
         [EventID.StrongTeam] = new("BattlePoint")
@@ -112,6 +114,7 @@ public sealed partial class UGUI_CommonActivityDetail
             row.JsonString = kind.Action is { } name ? ActionOf(name, goal.Key) : goal.Key.Text;
             SetCommonItemStatus(row, goal.Entry, kind.Offers);
             SetCommonItemRewards(row, goal.Entry, false);
+            row.unreached?.Get<Label>()?.Text = kind.IsOver(goal) ? "Missed" : "Not yet";
             kind.Show?.Invoke(row, goal);
             if (!kind.KeepsPlaces)
                 row.Object.SiblingIndex = place;
@@ -166,10 +169,12 @@ public sealed partial class UGUI_CommonActivityDetail
     private static void ShowOneOfSeveralDays(UGUI_GiftItemElement row, Goal goal)
     {
         TellDay(row, goal.Key);
-        row.unreached?.Get<Label>()?.Text = IsMissed(goal) ? "Missed" : "Not yet";
         if (goal.Key.Int != goal.Page["TotalDay"].Int && goal.Entry["Status"].Int is not (Claimed or CanClaim))
             ShowMarks(row, isUnreached: true);
     }
 
     private static bool IsMissed(Goal goal) => goal.Key.Int < goal.Page["TotalDay"].Int && goal.Entry["Status"].Int is not (Claimed or CanClaim);
+
+    /// <summary>These rows count their days from 0, and their page from 1.</summary>
+    private static bool IsTopUpMissed(Goal goal) => goal.Entry["Day"].Int + 1 < goal.Page["CurDay"].Int && goal.Entry["Status"].Int is not (Claimed or CanClaim);
 }

@@ -96,6 +96,17 @@ public sealed class ActivityDetailTests : IDisposable
         Assert.Equal(["Not yet", "", "Missed"], Rows.Select(static row => row.unreached!.IsSwitchedOn ? row.unreached.Get<Label>()!.Text : ""));
     }
 
+    [Theory]
+    [InlineData(9)]
+    [InlineData(10)]
+    public void DaysThatPassedWithoutATopUpAreMissedAndLast(int id)
+    {
+        var days = ((int[])[2, 1, 2, 2]).Select(static (status, day) => $$"""[{{day + 1}},{"Day":{{day}},"Status":{{status}},"Rewards":[]}]""");
+        page.Attach(id, $$"""{"CurDay":3,"Rewards":[{{string.Join(',', days)}}]}""");
+        Assert.Equal(["2 ", "3 Not yet", "4 Not yet", "1 Missed"],
+            Rows.Select(static row => $"{row.Object.Name} {(row.unreached!.IsSwitchedOn ? row.unreached.Get<Label>()!.Text : "")}"));
+    }
+
     [Fact]
     public void NothingStaysOfAnEventWhoseNumberAnotherTakesOver()
     {

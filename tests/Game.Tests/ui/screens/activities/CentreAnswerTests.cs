@@ -35,6 +35,19 @@ public sealed class CentreAnswerTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsDoneOnOnePageMayHaveChangedThoseThatWereSeenBefore()
+    {
+        List((23, S_Open), (8, S_Open));
+        Tell(23, Spent);
+        game.Click("8");
+        Tell(8, Spent);
+        game.Receive(new S2C_DoActivityAction { ActID = 8, JsonString = """{"Error":0,"Rewards":[]}""" });
+        Tell(8, Spent);
+        game.Click("23");
+        game.Until(() => game.Requests.OfType<C2S_GetActivityInfo>().Count(static question => question.ActID == 23) == 2);
+    }
+
+    [Fact]
     public void NobodyPaysForAnEventThatHasNotBegun()
     {
         GameUpdate.Instance.onServerTime(2026, 3, 4, 9, 30, 0, 0);
