@@ -31,6 +31,9 @@ public sealed partial class GameUpdate
             case (Channel.C_Guild, _):
                 Keep(Global.chatGuildInfoList, info);
                 break;
+            case (Channel.C_Private, _) when (PrivateType)info.Type == PrivateType.PT_OtherOffline:
+                Message.Instance.sendNotice("Player offline");
+                break;
             case (Channel.C_Private, _):
                 UGUI_MainUI.isChatHintEnable = true;
                 Keep(Global.chatPrivateInfoList, info);

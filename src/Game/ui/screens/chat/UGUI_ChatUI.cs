@@ -135,6 +135,9 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
         int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
         string guildName, string message)
     {
+        // That is no line of the talk, and the root has told it.
+        if ((Channel)channel == Channel.C_Private && (PrivateType)type == PrivateType.PT_OtherOffline)
+            return;
         var isShown = (Channel)channel switch
         {
             Channel.C_World => (WorldType)type is WorldType.WT_Normal or WorldType.WT_System && (selChannel == Channel.C_World
@@ -178,12 +181,6 @@ public sealed partial class UGUI_ChatUI : UGUI_UIBase
         if (info.Message.Length == 0)
             return;
         var isPrivate = (Channel)info.Channel == Channel.C_Private;
-        if (isPrivate && (PrivateType)info.Type == PrivateType.PT_OtherOffline)
-        {
-            Message.Instance.sendNotice("Player offline");
-            return;
-        }
-
         var isNews = (WorldType)info.Type == WorldType.WT_System && (!isPrivate || info.Name.Length == 0);
         var isOwn = !isNews && (isPrivate ? (PrivateType)info.Type == PrivateType.PT_SelfToOther : info.PlayerIndex == Global.player?.Index);
         var name = !isPrivate ? info.Name : isOwn ? $"You sent to {info.Name}" : $"{info.Name} sent to you";

@@ -39,6 +39,22 @@ public sealed class ChatWindowTests : IDisposable
         Assert.Equal(["for members"], Rows.Select(static row => row.mContent.Text));
     }
 
+    [Theory]
+    [InlineData("private")]
+    [InlineData("guild")]
+    public void ThatSomebodyIsAwayIsToldOnceWhenItIsHeard(string tab)
+    {
+        game.Click(tab);
+        Hear(Channel.C_Private, "psst", (int)PrivateType.PT_OtherOffline);
+        Assert.Single(game.Texts, "Player offline");
+        Assert.Equal((0, false), (Rows.Length, Window.privateHint.IsActive));
+        game.Until(() => !game.Texts.Contains("Player offline"));
+        game.Click("world");
+        game.Click("private");
+        Assert.DoesNotContain("Player offline", game.Texts);
+        Assert.Empty(Rows);
+    }
+
     [Fact]
     public void TheTwentyNewestAreShownOneBelowTheOther()
     {
