@@ -114,6 +114,10 @@ public class CardTests
     }
 
     [Fact]
+    public void ARefinedHeroKeepsHisAptitudeInShort() =>
+        Assert.Equal(16, new Card(new Card.MetaData { ID = TestTables.Hero, Qualifications = 16 }).Qualifications);
+
+    [Fact]
     public void AStoredTeamComesAsJson()
     {
         var team = JsonWire.Read<Team>(

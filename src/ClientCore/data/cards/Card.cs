@@ -69,7 +69,9 @@ public sealed partial class Card : IRecord, IJsonRecord
         CardCampType = row.CampType;
         Star = summary.Star;
         Quality = summary.Quality;
-        Qualifications = row.Qualifications;
+
+        // A ranking tells no aptitude.
+        Qualifications = summary.Qualifications > 0 ? summary.Qualifications : row.Qualifications;
         RefiningLevel = row.RefiningLevel;
         Level = summary.Level;
         AttackRange = row.AttackRange;

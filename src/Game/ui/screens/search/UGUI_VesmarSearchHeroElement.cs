@@ -33,7 +33,7 @@ public sealed class UGUI_VesmarSearchHeroElement : Component
     public void Show(Card.MetaData hero)
     {
         mCard.AttachMetaData(hero);
-        mCard.setQualification(CardTemplateSet.Instance.getCardTemplate(hero.ID).Qualifications);
+        mCard.setQualification(hero.Qualifications);
         ShowWho(HeroLook.Of(hero.ID).Name, hero.Level, UGUI_VesmarSearchUI.BonusOf(hero.Star, hero.Qualifications));
         Get<Button>()!.IsInteractable = false;
     }

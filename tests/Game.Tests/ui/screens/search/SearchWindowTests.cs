@@ -120,6 +120,17 @@ public sealed class SearchWindowTests : IDisposable
     }
 
     [Fact]
+    public void ARefinedHeroKeepsHisGradeOnTheWay()
+    {
+        var (slot, hero) = (Window.mBaseHeroes[0], Hero(1, 100021, 2));
+        hero.Qualifications = 17;
+        slot.Show(hero);
+        var grade = slot.mCard.mQualification!.OverridePicture;
+        slot.Show(Card.MetaData.Of(hero));
+        Assert.Equal(grade, slot.mCard.mQualification.OverridePicture);
+    }
+
+    [Fact]
     public void HeroesWhoComeBackAreSeenOnTheMap()
     {
         var info = Day();
