@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -9,6 +10,7 @@ public partial class UGUI_OstrevandCrusadeUI
     private const double Pause = 1;
 
     public SceneObject mSweepPage = null!;
+    public ScrollView mSweepScroll = null!;
     public GridLayout mSweepGrid = null!;
     public SceneObject mSweepElement = null!;
 
@@ -50,6 +52,7 @@ public partial class UGUI_OstrevandCrusadeUI
         if (info is { Result: DungeonRaids.Result.R_Ok, Settlement: { } settlement })
         {
             UIManager.Instance.AddChildElementByTemplete(mSweepElement, "sweep").Get<UGUI_OstrevandCrusadeSweepElement>()!.Attach(settlement, mSweepCount);
+            mSweepScroll.NormalizedPosition = Vector2.Zero;
             mSweepCount++;
             sweeps.Receive();
             if (sweeps.Left > 0)

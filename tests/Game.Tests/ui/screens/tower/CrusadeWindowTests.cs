@@ -57,6 +57,21 @@ public sealed class CrusadeWindowTests : IDisposable
     }
 
     [Fact]
+    public void TheListOfALongSweepFollowsItsNewestRow()
+    {
+        var window = Open(Info(passed: 0, sweepable: 7));
+        game.Click("fight");
+        for (var i = 1; i <= 6; i++)
+        {
+            game.Until(() => Swept.Count() == i);
+            game.Receive(new S2C_RaidsOstrevandCrusade { Info = { Result = DungeonRaids.Result.R_Ok, Settlement = new() } });
+        }
+
+        game.Runtime.Advance(0.5);
+        Assert.Equal(0, window.mSweepGrid.Object.GetInParents<Engine.ScrollView>()!.NormalizedPosition.Y, 0.01);
+    }
+
+    [Fact]
     public void WhoClosesTheSweepStopsIt()
     {
         Open(Info(passed: 0, sweepable: 3));
