@@ -62,6 +62,7 @@ public partial class UGUI_DungeonRaidsResultUI
         }
 
         AddPlunder(rewards);
+        plundered.AddRange(rewards);
         var isFound = RobManager.Instance.checkIfResultContainsJewelFarg(rewards);
         if (isFound)
         {
@@ -98,9 +99,12 @@ public partial class UGUI_DungeonRaidsResultUI
         AddRow(mMineRaidsElement, mMineInfoGrid).mineRaidsAttach(rewards, mGetInfoCount);
     }
 
+    /// <summary>The list is gone before anybody has read it, so all that it has brought is told once more.</summary>
     private IEnumerator<Wait?> CloseSoon()
     {
         yield return Wait.Seconds(1);
+        if (plundered.Count > 0)
+            Message.Instance.SendGetRewardPrompt(Reward.Sum(plundered));
         CloseSelf();
     }
 }

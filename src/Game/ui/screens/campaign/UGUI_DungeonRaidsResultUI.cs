@@ -21,6 +21,7 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
 
     private readonly TweenValue TweenMoveValue = new();
     private readonly SweepSeries sweeps = new();
+    private readonly List<Reward> plundered = [];
     private int mGetInfoCount;
     private bool needLockBackBtnWhenAchiveJewelFarg;
     private double timer;
@@ -29,6 +30,7 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
     {
         base.OpenWindow();
         (mGetInfoCount, needLockBackBtnWhenAchiveJewelFarg, timer) = (0, false, 0);
+        plundered.Clear();
         TweenMoveValue.Stop();
         mMineRaidPage.SetActive(false);
         foreach (var template in (ReadOnlySpan<SceneObject>)[mMemberTemplate, mInfoTemplate, mMineRaidsElement])

@@ -209,7 +209,7 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         mVemtDesc.Text = product.Description;
         mVemtIcon.Show(ItemLook.IconOf(product));
         mVemtQuality.Show(ItemLook.FrameOf(product.Quality));
-        mVemtLevel.Text = $"{Bag.GetEquipInBag(product.ItemType, product.ID)?.Num ?? 0}";
+        mVemtLevel.Text = $"{Bag.GetEquipNumInBag(product.ItemType, product.ID)}";
         mPrice.Text = info.Gold.ToString("N0", CultureInfo.InvariantCulture);
 
         // Whole artifacts come first, the last of them at the front.

@@ -49,6 +49,25 @@ public sealed class HuntingWindowTests : WindowTests
         game.Until(static () => CountOf("6004000") == "1/2");
         game.Click("6001000");
         game.Until(static () => Window.mVemtLevel.Text == "1");
+        Tell("grant 8,4,6001000,2");
+        game.Until(static () => Window.mVemtLevel.Text == "3");
+    }
+
+    [Fact]
+    public void WhatASweepHasBroughtIsStillToBeReadWhenItsListHasGone()
+    {
+        Open("8,4,6001001,1");
+        game.Until(static () => CountOf("6001000") == "1/3");
+        game.Click("6001000");
+        game.Click("piece1");
+        game.UntilText("Sweep x5");
+        var gold = Ask(static me => me.State.Player.Gold);
+        Window.onClickSweep(Window.mTargetGrid.Object.GetInChildren<UGUI_ArenaElement>().Last());
+        game.UntilOpen("DungeonRaidsResultUI");
+        game.Until(static () => UIManager.Instance.getUI("DungeonRaidsResultUI") is null);
+        game.Runtime.Advance(5);
+        Assert.NotNull(UIManager.Instance.getUI("GetRewardPromptBoxUI"));
+        Assert.Contains($"{Ask(static me => me.State.Player.Gold) - gold}", game.Texts);
     }
 
     [Fact]
