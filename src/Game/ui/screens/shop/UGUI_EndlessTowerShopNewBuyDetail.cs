@@ -14,6 +14,9 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimati
 
     /// <summary>The grade of a hero's shards.</summary>
     public Image mQua = null!;
+
+    /// <summary>How many one purchase gives.</summary>
+    public Label mItemNum = null!;
     public Label mItemName = null!;
     public Label mDescText = null!;
     public Label mItemLastNum = null!;
@@ -39,6 +42,7 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimati
         var reward = theShop.Article!.Reward;
         var look = RewardLook.Of(reward);
         look.Show(mArticleIconImage, mBorderTextureImage, mFrag, mQua);
+        mItemNum.Text = ItemLook.CountText(look.Amount);
         mItemName.Text = look.Name;
         mDescText.Text = look.Description;
         mItemLastNum.Text = Purse.CountOf(reward) is { } owned ? $"Owned {owned}" : "";
