@@ -29,13 +29,15 @@ public sealed class UGUI_PvPBattleInfo_BattleDataPage : BattleInfoPage
         mIsWin = isWin;
         mWinObj.SetActive(isWin);
         mLoseObj.SetActive(!isWin);
-        var (kills, left) = Show(mBlueBattleDataPagetTipsGrids, records.FindAll(record => record.CampID == first.CampID));
-        var (otherKills, othersLeft) = Show(mRedBattleDataPagetTipsGrids, records.FindAll(record => record.CampID != first.CampID));
-        mBlueKillEnermyCountValueLabel.Text = mRedGetKilledCountValueLabel.Text = $"{kills}";
-        mRedKillEnermyCountValueLabel.Text = mBlueGetKilledCountValueLabel.Text = $"{otherKills}";
+        var (kills, deaths, left) = Show(mBlueBattleDataPagetTipsGrids, records.FindAll(record => record.CampID == first.CampID));
+        var (otherKills, otherDeaths, othersLeft) = Show(mRedBattleDataPagetTipsGrids, records.FindAll(record => record.CampID != first.CampID));
+        (mBlueKillEnermyCountValueLabel.Text, mRedKillEnermyCountValueLabel.Text) = ($"{kills}", $"{otherKills}");
+
+        // Not the other side's kills: some fall without anybody having that to his name.
+        (mBlueGetKilledCountValueLabel.Text, mRedGetKilledCountValueLabel.Text) = ($"{deaths}", $"{otherDeaths}");
         (mBlueLeaveCountValueLabel.Text, mRedLeaveCountValueLabel.Text) = ($"{left}", $"{othersLeft}");
 
-        (int Kills, int Left) Show(UGUI_PvPBattleInfo_BattleDataPagetTipsGrid[] cells, List<FightGame.PlayerRecord> side)
+        (int Kills, int Deaths, int Left) Show(UGUI_PvPBattleInfo_BattleDataPagetTipsGrid[] cells, List<FightGame.PlayerRecord> side)
         {
             // In a death match the fallen and the resting are told by the sides.
             var camp = deathMatchInfo?.Players.Find(player => player.CampID == side.FirstOrDefault()?.CampID);
@@ -47,7 +49,8 @@ public sealed class UGUI_PvPBattleInfo_BattleDataPage : BattleInfoPage
                 cell.Attach(fighter, record?.Kills ?? 0, camp?.DeadActors.Count ?? record?.Death ?? 0, withdrawn);
             }
 
-            return (side.Take(cells.Length).Sum(static record => record.Kills), withdrawn);
+            var shown = side.Take(cells.Length).ToList();
+            return (shown.Sum(static record => record.Kills), camp?.DeadActors.Count ?? shown.Sum(static record => record.Death), withdrawn);
         }
     }
 

@@ -59,6 +59,8 @@ public sealed class BattleInfoTests : IDisposable
         stage.Game.Click("data");
         stage.Game.UntilText("Together");
         Assert.Contains("7", stage.Game.Texts);
+        var data = UIManager.Instance.getUI<UGUI_PvPBattleInfoUI>("PvPBattleInfoUI")!.mUGUI_PvPBattleInfo_BattleDataPage;
+        Assert.Equal(("1", "0"), (data.mBlueGetKilledCountValueLabel.Text, data.mRedGetKilledCountValueLabel.Text));
         stage.Game.Click("close");
         stage.Game.Click("continue");
         stage.Game.UntilText("Win: Points 640 (+15)");

@@ -128,6 +128,53 @@ public sealed class LobbyWindowTests : WindowTests
     }
 
     [Fact]
+    public void TheNextDeathMatchBeginsWithTheFiveWhoFought()
+    {
+        // The sign-in page would have said whose files these are.
+        Global.GuideKey = "Ann";
+        Tell("grant 9,100001;9,100002;9,100003;9,100004;9,100005");
+        ClientData.CardsData.CardsDataChange();
+        Open(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
+        ChooseHeroes();
+        game.Click("fightImgBtn");
+        game.UntilText("You need at least 5 heroes");
+        foreach (var cell in Page().mOwnCardGroup.Object.GetInChildren<UGUI_DungeonArray_HeroTipsGrid>().Where(static cell => !cell.GetCheckState()).ToList())
+            game.Click(cell.mButtonObj!.Name);
+        var five = Team();
+        Assert.Equal(5, five.Count);
+        game.Click("fightImgBtn");
+        game.UntilText("Matching…");
+        Tell("later 60");
+        game.UntilText("Your team");
+        Ask(static me =>
+        {
+            me.World.Battleground.End(me.World.Lobby.RoomOf(me)!.Battle, 0);
+            return true;
+        });
+        game.Until(static () => LobbyStay.Instance.Where == LobbyStay.Place.Outside);
+        BattleManager.Instance.onBattleEnd();
+        game.UntilOpen("PvPBattleUI");
+        game.UntilOpen("TeamUpgradeUI");
+        UIManager.Instance.CloseUI("TeamUpgradeUI");
+        ChooseHeroes();
+        Assert.Equal(five, Team());
+        game.Click("fightImgBtn");
+        game.UntilText("Matching…");
+
+        static UGUI_DungeonArray_MainPage Page() => UIManager.Instance.getUI<UGUI_DungeonArrayUI>("DungeonArrayUI")!.mUGUI_DungeonArray_MainPage;
+        static List<int> Team() => [.. Page().mTeamCheckMemebers.Select(static place => place.MyCard?.ID).OfType<int>()];
+        void ChooseHeroes()
+        {
+            game.Click("duels");
+            game.Click("PvPBGT_DeathMatch");
+            game.UntilText("Be the last survivor to win!");
+            Lobby.mUGUI_PvPBattle_BattleInfoPage.OnGotoBattleButtonClick();
+            game.UntilOpen("DungeonArrayUI");
+            game.Runtime.Advance(1);
+        }
+    }
+
+    [Fact]
     public void AnInvitationLeadsIntoTheTeamWithTheBestHero()
     {
         var room = Ask(static me =>
