@@ -18,7 +18,7 @@ public sealed class TowerExhibits : IExhibits
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Exhibit("OstrevandCrusadeUI", static () => OpenCrusade(sweepable: 3)),
-        Exhibit("OstrevandCrusadeUI sweep", static () => OpenCrusade(sweepable: 8)),
+        Exhibit("OstrevandCrusadeUI sweep", static () => OpenCrusade(sweepable: 10)),
         Exhibit("EndlessTowerUI", static () => UIManager.Instance.OpenUIAsync("EndlessTowerUI", static (_, window) =>
         {
             ((UGUI_EndlessTowerUI)window).OnGetEndlessTowerInfo(Climb);
@@ -59,7 +59,7 @@ public sealed class TowerExhibits : IExhibits
         if (sweepable <= Passed)
             return;
         screen.onClickRaid();
-        for (var run = 0; run < 3; run++)
+        for (var run = 0; run < 5; run++)
             screen.onRaidsOstrevandCrusade(new DungeonRaids.Info { Result = DungeonRaids.Result.R_Ok, Settlement = Run });
     });
 
