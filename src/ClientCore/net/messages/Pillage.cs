@@ -1,6 +1,7 @@
 namespace ClientCore;
 
-public sealed class C2S_GetPillageTargets : Inquiry
+/// <summary>No inquiry: with <see cref="Refresh"/>, or for another piece than the last, it brings other rivals.</summary>
+public sealed class C2S_GetPillageTargets : Request
 {
     public Item.Type ItemType;
     public int ItemID;

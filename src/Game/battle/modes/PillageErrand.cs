@@ -19,5 +19,11 @@ public sealed class PillageErrand : StoredTeamErrand
 
     protected override string TeamFile => "_LocalMineRobFightTeam.txt";
 
-    public override void Start(Client client, List<int> team) => client.startPillage(UGUI_HuntingUI.targetIndex, team);
+    public override void Start(Client client, List<int> team)
+    {
+        if (UGUI_HuntingUI.targetIndex < 0)
+            Message.Instance.sendNotice("The rivals have changed. Please choose again.");
+        else
+            client.startPillage(UGUI_HuntingUI.targetIndex, team);
+    }
 }

@@ -18,7 +18,7 @@ public partial class UGUI_HuntingUI
         /// <summary>The item and those who may be plundered for it; none before a hunt.</summary>
         public PillageSystem.PillageInfo? mPillageInfo;
 
-        /// <summary>Who of them is attacked.</summary>
+        /// <summary>Who of them is attacked; −1 for nobody.</summary>
         public int targetIndex;
     }
 }

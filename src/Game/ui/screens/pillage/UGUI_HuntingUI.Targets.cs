@@ -37,6 +37,10 @@ public partial class UGUI_HuntingUI
 
     private static int Points => mPillageInfo?.CurPillagePoint ?? 0;
 
+    public override void OnReconnected() => LookAgain();
+
+    public override void OnNewDay() => LookAgain();
+
     public void onClickRefreshTarget() => AskForTargets(isNew: true);
 
     /// <summary>Goes back to the artifacts.</summary>
@@ -87,10 +91,13 @@ public partial class UGUI_HuntingUI
     [Hears]
     public void onGetPillageTargets(PillageSystem.PillageInfo info)
     {
+        // Others also come unasked, when one of the rivals has hired a guard. The number that was chosen would mean one of them.
+        var areOthers = mPillageInfo?.Targets.Select(static target => target.Name).SequenceEqual(info.Targets.Select(static target => target.Name)) != true;
         mPillageInfo = info;
-        if (!UIManager.Instance.MayOpen(mHuntPage))
-            return;
-        ShowPage(mHuntPage);
+        if (areOthers)
+            targetIndex = -1;
+        if (areOthers || !mHuntPage.IsSwitchedOn)
+            ShowPage(mHuntPage);
         mHuntTime.Text = $"Plunder Points: {info.CurPillagePoint}/{info.MaxPillagePoint}";
         nextPoint = info.PillagePointTime > 0 ? Clock.RealTime + info.PillagePointTime : null;
         var item = ItemTemplateSet.Instance.getItemTemplate(info.ItemType, info.ItemID);
@@ -137,7 +144,7 @@ public partial class UGUI_HuntingUI
         var left = Clock.SecondsUntil(time);
         mHuntCd.Text = $"Get Plunder Point after: {UIManager.Instance.ShowTimeBySecond(left)}";
 
-        // The answer shows the hunt alone, so it waits until the player has done with the pages above.
+        // The answer may show the hunt alone, so it waits until the player has done with the pages above.
         if (left > 0 || mLogPage.IsSwitchedOn || mTeamInfoPage.IsSwitchedOn || mRulePage.IsSwitchedOn)
             return;
         nextPoint = null;
@@ -173,6 +180,12 @@ public partial class UGUI_HuntingUI
         if (Points < 1)
             onClickBuyPlunderPoint();
         return Points > 0;
+    }
+
+    private void LookAgain()
+    {
+        if (mHuntPage.IsSwitchedOn)
+            AskForTargets(isNew: false);
     }
 
     private void AskForTargets(bool isNew)

@@ -71,6 +71,21 @@ public sealed class HuntingWindowTests : WindowTests
     }
 
     [Fact]
+    public void NobodyElseIsAttackedWhenTheRivalsAreOthersBehindTheTeam()
+    {
+        Open("8,4,6001001,1");
+        game.Click("6001000");
+        game.Click("piece1");
+        game.Click("attack");
+        game.UntilOpen("FormationFightUI");
+        game.Change("Ann", static state => state.Pillage.Owners.Clear());
+        Window.OnReconnected();
+        game.Runtime.Advance(0.5);
+        new PillageErrand().Start(GameUpdate.Instance.Client!, [ClientData.CardsData.Cards[0].Index]);
+        game.UntilText("The rivals have changed.");
+    }
+
+    [Fact]
     public void AGuardIsHiredAndAnotherAttemptBought()
     {
         game.Change("Ann", static state => (state.Player.VipLevel, state.Player.Gems, state.Counts["has AT_PillagePoint"], state.EndTimes["pillage attempt"]) = (3, 100, 0, DateTimeOffset.MaxValue.AddYears(-1)));
