@@ -13,9 +13,13 @@ public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
     public UGUI_PvPBattle_TeamRoomsTipsGrid mRoomElement = null!;
     public Label mNobody = null!;
 
+    private readonly List<UGUI_PvPBattle_TeamRoomsTipsGrid> rows = [];
     private int mCurRoomStartIndex;
     private int mCurCanGetTeamMaxNum;
     private double mNextAutoRefreshRoomTime;
+
+    /// <summary>The question whose answer is shown. The page asks it again by itself, which leads nobody here.</summary>
+    private Request? shown;
 
     /// <summary>Goes on to the next page, after the last one to the first.</summary>
     public void OnRefreshTeamsInfoButtonClick()
@@ -47,8 +51,10 @@ public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
     [Hears]
     public void onFGGetTeams(int curIndex, int maxNum, List<FightGame.TeamInfo> teams)
     {
-        if (Lobby.DetectionIsInTeam())
+        UIManager.Instance.TellOnce();
+        if (Lobby.DetectionIsInTeam() || shown is not null && Client?.Question == shown && !Object.IsSwitchedOn)
             return;
+        shown = Client?.Question;
         (mCurRoomStartIndex, mCurCanGetTeamMaxNum) = (curIndex, maxNum);
         mNextAutoRefreshRoomTime = Clock.RealTime + LookAgain;
         if (curIndex > 0 && teams.Count == 0)
@@ -58,7 +64,13 @@ public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
         }
 
         mNobody.SetActive(teams.Count == 0);
-        UIManager.Instance.Fill(mRoomGrid, mRoomElement.Object, "room", teams, static (UGUI_PvPBattle_TeamRoomsTipsGrid row, FightGame.TeamInfo team) => row.Attach(team));
+
+        // Rows stay, or one would be gone from under a press or a drag.
+        UIManager.Instance.Fill(rows, mRoomElement.Object, [.. teams.Index()], static (row, team) =>
+        {
+            row.Object.Name = $"room{team.Index:D2}";
+            row.Attach(team.Item);
+        });
         Appear();
     }
 
@@ -73,10 +85,10 @@ public sealed partial class UGUI_PvPBattle_TeamRoomsPage : LobbyPage
 
     protected override void OnFrame()
     {
-        if (mCurCanGetTeamMaxNum > 0 || Clock.RealTime < mNextAutoRefreshRoomTime)
+        if (shown is null || Clock.RealTime < mNextAutoRefreshRoomTime)
             return;
         mNextAutoRefreshRoomTime = Clock.RealTime + LookAgain;
-        Refresh();
+        Client?.Send(shown);
     }
 
     private void Open(bool isAlone)

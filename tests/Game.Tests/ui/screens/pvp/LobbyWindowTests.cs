@@ -107,6 +107,34 @@ public sealed class LobbyWindowTests : WindowTests
     }
 
     [Fact]
+    public void TheListOfTeamsLooksAgainButHoldsNobodyWhoLeavesIt()
+    {
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        game.Click("teams");
+        game.Click("PvPBGT_TeamDestoryTower");
+        game.UntilText("Guard the base and prevent it from being attacked.");
+        Lobby.setFightHero([2], [5]);
+        game.UntilText("Join");
+        var list = Lobby.mUGUI_PvPBattle_TeamRoomsPage;
+        var first = Listed();
+        Tell("later 120");
+        game.Runtime.Advance(6);
+        Assert.NotEmpty(Listed());
+        Assert.Empty(Listed().Intersect(first));
+
+        // The player goes back while the answer is on its way.
+        GameUpdate.Instance.Client!.OnAsked += question =>
+        {
+            if (question is C2S_FG_GetTeams)
+                list.OnClickExit();
+        };
+        game.Runtime.Advance(6);
+        Assert.False(list.Object.IsActive);
+
+        List<int> Listed() => [.. list.Object.GetInChildren<UGUI_PvPBattle_TeamRoomsTipsGrid>().Select(static row => row.MyTeamInfo!.TeamIndex)];
+    }
+
+    [Fact]
     public void WhoeverHasLedATeamFindsItOpenAfterTheBattleAndItsFriendsCalled()
     {
         LeadATeamThatCalls();
