@@ -54,14 +54,16 @@ public sealed class ShopModel(Shop.Type type)
 
     public bool CanRefresh => Stock is not null && (Shelf ?? 0) <= Kind.LastRefreshedShelf;
 
-    /// <summary>Takes a new stock; what was wanted of the one before is forgotten.</summary>
+    /// <summary>Takes a new stock; what was wanted of the one before is forgotten, unless it lies there as it did.</summary>
     /// <returns>False for that of another shop.</returns>
     public bool Take(Shop.Info stock)
     {
         if (stock.Type != Type)
             return false;
+        var wanted = Article;
         Stock = stock;
-        Position = -1;
+        if (wanted is null || Article is not { } now || now.Soldout != wanted.Soldout || !TermsOf(now).SequenceEqual(TermsOf(wanted)))
+            Position = -1;
         if (Shelf is not null && !Has(Shelf.Value) && stock.Commodities is [var first, ..])
             Shelf = first.FliterType;
         return true;
@@ -92,4 +94,8 @@ public sealed class ShopModel(Shop.Type type)
             _ => string.Format(Kind.Today, later.Min() / 60),
         };
     }
+
+    /// <summary>What an article gives and takes.</summary>
+    private static IEnumerable<int> TermsOf(Shop.Commodity article) =>
+        article.ExchangeMaterials.Prepend(article.Price).Prepend(article.Reward).SelectMany(static part => part.ToJson());
 }

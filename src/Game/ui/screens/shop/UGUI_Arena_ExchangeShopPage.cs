@@ -72,7 +72,8 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     {
         if (!Model.Take(theShopInfo))
             return;
-        CloseQuestions();
+        if (Model.Article is null)
+            CloseQuestions();
         Draw();
     }
 

@@ -46,6 +46,26 @@ public sealed class ShopModelTests : IDisposable
     }
 
     [Theory]
+    [InlineData(1001012, 100, false, 0)]
+    [InlineData(1001013, 100, false, -1)]
+    [InlineData(1001012, 120, false, -1)]
+    [InlineData(1001012, 100, true, -1)]
+    public void WhatIsWantedStaysWantedUntilSomethingElseLiesThere(int item, int price, bool isSoldOut, int position)
+    {
+        ShopModel shop = new(T_OstrevandCrusade);
+        shop.Take(StockOf(1001012, 100, isSoldOut: false));
+        shop.Want(0);
+        shop.Take(StockOf(item, price, isSoldOut));
+        Assert.Equal(position, shop.Position);
+
+        static Shop.Info StockOf(int item, int price, bool isSoldOut) => new()
+        {
+            Type = T_OstrevandCrusade,
+            Commodities = [new() { Reward = new IReward(AT_Item, Item.Type.T_Material, item, 1), Price = new NReward(AT_ChallengeCoin, price), Soldout = isSoldOut }],
+        };
+    }
+
+    [Theory]
     [InlineData(T_Arena, "0 2 4 1 3")]
     [InlineData(T_OstrevandCrusade, "0 1 2 3 4")]
     public void SomeShopsShowLastWhatIsSoldOut(Shop.Type type, string places)
