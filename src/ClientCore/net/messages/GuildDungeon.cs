@@ -76,7 +76,7 @@ public sealed class C2S_GetOnceHurtRanking : Inquiry;
 
 public sealed class C2S_GetTotalHurtRanking : Inquiry;
 
-public sealed class C2S_GetGroupPassReward : Request;
+public sealed class C2S_GetGroupPassReward : Inquiry;
 
 public sealed class C2S_ClaimGroupPassReward : Request
 {

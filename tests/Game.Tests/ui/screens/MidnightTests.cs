@@ -1,4 +1,5 @@
 using Engine;
+using World;
 
 namespace Game.Tests;
 
@@ -22,11 +23,31 @@ public sealed class MidnightTests : LeftOpenTests
         SleepUntilSunday();
         Compare(new Page("ChallengeDungeonUI"), SleepUntilMorning);
         SleepUntilSunday();
+        Compare(new Page("ChallengeDungeonUI"), () =>
+        {
+            // The group of the week stands first.
+            var window = UIManager.Instance.getUI<UGUI_ChallengeDungeonUI>("ChallengeDungeonUI")!;
+            game.Click(window.mGroupGrid.Object.Children.First(static group => group.IsActive).Name);
+            game.UntilText("Bonus heroes");
+            game.Click("bonus");
+            SleepUntilMorning();
+        });
+        game.Ask(ClearLair);
+        Compare(new Page("GuildDungeonSceneUI", "chests"), SleepUntilMorning);
+        SleepUntilSunday();
         OpenAlone("VIPShopUI");
         game.Ask(static w => w.ResidentOf(Account).State.Counts[$"bought vip {WeeklyArticle}"] = int.MaxValue);
         Compare(new Page("VIPShopUI", "weekly"), SleepUntilMorning);
         Assert.Same(client, GameUpdate.Instance.Client);
         Assert.True(faults.Count == 0, string.Join('\n', faults));
+    }
+
+    private static bool ClearLair(World.World w)
+    {
+        var me = w.ResidentOf(Account).State.Player.UUID;
+        var lair = Lair.Of(w, w.Guilds.Of(me)!);
+        lair.Group.Stages.ForEach(stage => lair.Hurt(stage, me, int.MaxValue));
+        return lair.IsCleared;
     }
 
     private void SleepUntilSunday()

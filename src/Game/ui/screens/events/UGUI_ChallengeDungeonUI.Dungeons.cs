@@ -29,7 +29,8 @@ public partial class UGUI_ChallengeDungeonUI
     [Hears(nameof(Client.OnGetChallengeDungeonGroup))]
     public void showDungeons(ChallengeDungeon.Group? group)
     {
-        if (!UIManager.Instance.MayOpen(mDungeonPage))
+        var isOfAnother = mDungeonPage.IsSwitchedOn && Client?.Question is C2S_GetChallengeDungeonGroup asked && asked.GroupID != gotoDungeonGroupID;
+        if (isOfAnother || !UIManager.Instance.MayOpen(mDungeonPage))
             return;
         if (group is not { Opened: true })
         {

@@ -31,7 +31,11 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
     {
         mCurGroups = groups;
         if (mDungeonPage.IsActive)
+        {
+            showDungeons(groups.Find(static group => group.GroupID == gotoDungeonGroupID));
             return;
+        }
+
         mGroupElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mGroupGrid);
         foreach (var group in groups)
@@ -49,6 +53,8 @@ public sealed partial class UGUI_ChallengeDungeonUI : UGUI_UIBase
     {
         gotoDungeonGroupID = -1;
         ShowPage(isGroup: false);
+        onClickClosePreview();
+        onClickCloseRecommendedPage();
         Ask();
     }
 
