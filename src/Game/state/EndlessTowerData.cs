@@ -79,6 +79,9 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
     /// <summary>Asks anew for what is known of the run.</summary>
     internal void AskAnew()
     {
+        // The server tells the wounds of the climb that was asked about last, and elsewhere those of the crusade are meant.
+        if (floor is null && UIManager.Instance.getUI("EndlessTowerUI") is null)
+            return;
         if (EndlessTowerInfo is not null)
             Client?.getEndlessTowerInfo();
         if (IsGotCardsInfo)

@@ -102,7 +102,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     public void onGetActivityList(List<Activity> activities)
     {
         var listed = Arrange(activities);
-        var place = PlaceOfChosen;
+        var (place, isFirst) = (PlaceOfChosen, commonActivityItems.Count == 0);
         foreach (var item in commonActivityItems.Where(item => !listed.Exists(activity => activity.ID == item.activity.ID)))
             Discard(item);
         commonActivityItems = [.. listed.Select(List)];
@@ -113,7 +113,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
         if (rulePage.IsSwitchedOn && Shown is { IsUpToDate: true } && Find(Chosen) == Shown)
             return;
         Select(IsThere(Chosen) ? Chosen : First);
-        if (Shown is null)
+        if (isFirst && Shown is null)
             ShowEntry();
     }
 

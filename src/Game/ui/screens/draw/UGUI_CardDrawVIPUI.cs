@@ -140,13 +140,14 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
     private void ShowPool(List<Reward> rewards)
     {
         UIManager.Instance.Fill(mPreviewGrid, mPreviewElement, "hero", DrawPool.HeroesIn(rewards), static (UGUI_BaseRewardTipsGrid cell, CardTemplate hero) => cell.AttachCard(hero));
+        var shown = showHeroList.ElementAtOrDefault(curShowHeroIndex);
         showHeroList.Clear();
         showHeroList.AddRange(DrawPool.Drawable(rewards).Where(static hero => hero.Qualifications >= TopAptitude).Select(static hero => hero.ID).Distinct());
         ShowArrows();
         mFeatured.SetActive(showHeroList.Count > 0);
-        curShowHeroIndex = 0;
+        curShowHeroIndex = Math.Max(0, showHeroList.IndexOf(shown));
         if (showHeroList.Count > 0)
-            ShowHero(showHeroList[0]);
+            ShowHero(showHeroList[curShowHeroIndex]);
     }
 
     /// <summary>Until the pool is known there is nobody to turn to.</summary>

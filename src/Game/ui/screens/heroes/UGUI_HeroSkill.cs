@@ -20,6 +20,9 @@ public sealed partial class UGUI_HeroSkill : Component
     private readonly Scope whileShown = new();
     private readonly List<UGUI_SkillLevelUpTipsGrid> cells = [];
 
+    /// <summary>An upgrade was asked for and isn't answered yet. The server also tells the strength to whoever comes back after a lost connection.</summary>
+    private bool isLearning;
+
     private static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>What a skill of a type changes, in words.</summary>
@@ -90,7 +93,7 @@ public sealed partial class UGUI_HeroSkill : Component
 
     protected override void OnEnable()
     {
-        mCurObj = null;
+        (mCurObj, isLearning) = (null, false);
         Listen(whileShown);
     }
 
@@ -103,15 +106,21 @@ public sealed partial class UGUI_HeroSkill : Component
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
     private void BuyResourceCallBack() => RequestCardSkillInfo(UGUI_HeroUIBase.currentCard);
 
+    [Hears(nameof(Client.OnAsked))]
+    private void NoteLesson(Request question) => isLearning |= question is C2S_SkillUpgrade;
+
+    [Hears]
+    private void onSkillUpgrade(SysError result) => isLearning = false;
+
     [Hears]
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (attrType != ModifiedAttributeType.MAT_BattlePoint)
             return;
-        if (value < 1)
-            Message.Instance.sendNotice("Upgraded");
-        else
+        if (value > 0)
             Message.Instance.sendHighNotice($"Vemt: +{value}");
+        else if (isLearning)
+            Message.Instance.sendNotice("Upgraded");
     }
 
     [Forwarded]

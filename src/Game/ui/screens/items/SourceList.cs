@@ -43,6 +43,7 @@ public sealed class SourceList : Component
     public SceneObject mNullObject = null!;
 
     private Routine? filling;
+    private (Item.Type, int)? shown;
 
     /// <summary>What to ask for: better equipment is had by its pieces.</summary>
     public static (Item.Type Type, int ID) Wanted(ItemTemplate item) =>
@@ -62,7 +63,8 @@ public sealed class SourceList : Component
         if (hasNotice)
             AddRow("notice").Attach(notice);
         mNullObject.SetActive(!hasNotice && places.Count + stages.Count == 0);
-        filling = Run(Fill(places, stages));
+        filling = Run(Fill(places, stages, isAgain: shown == (loot.ItemType, loot.ItemID)));
+        shown = (loot.ItemType, loot.ItemID);
     }
 
     public static IEnumerable<Place> PlacesOf(Item.AtlasLoot loot)
@@ -120,7 +122,8 @@ public sealed class SourceList : Component
             Get<UGUI_FragmentGrid>()?.Attach(shard);
     }
 
-    private IEnumerator<Wait?> Fill(List<Place> places, List<LootDungeon> stages)
+    /// <summary>What is shown again comes all at once: a list that is short for a moment slips back to its top.</summary>
+    private IEnumerator<Wait?> Fill(List<Place> places, List<LootDungeon> stages, bool isAgain)
     {
         for (var i = 0; i < places.Count + stages.Count; i++)
         {
@@ -129,7 +132,7 @@ public sealed class SourceList : Component
                 row.Attach(places[i].Name, places[i].Icon, places[i].Type);
             else
                 row.Attach(stages[i - places.Count]);
-            if (i % RowsAFrame == RowsAFrame - 1)
+            if (!isAgain && i % RowsAFrame == RowsAFrame - 1)
                 yield return null;
         }
     }

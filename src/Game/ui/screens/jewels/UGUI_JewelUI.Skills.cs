@@ -53,7 +53,7 @@ public partial class UGUI_JewelUI
     private void onGetJewelSkills(int cardID, List<SkillGroup> groups)
     {
         Global.mCardGemSkillDict[cardID] = groups;
-        if (cardID == curSelectCardID && mCurSlotGroups is not null)
+        if (cardID == curSelectCardID && mCurSlotGroups is not null && UIManager.Instance.MayOpen(mGemSkillPage))
             setCardSkill(groups);
     }
 

@@ -81,6 +81,7 @@ public sealed partial class UGUI_VIPUI
         privilege.SetActive(true);
         currentLevelIndex = Math.Max(1, level);
         SetCurrentLevelPrivilege();
+        mBtnElementDict.Clear();
         SetPrivilegeBtn();
     }
 
@@ -103,7 +104,9 @@ public sealed partial class UGUI_VIPUI
     {
         if (vipInfos is null)
             return;
-        mBtnElementDict.Clear();
+
+        // Once the list is there, it stays where the player scrolls it.
+        var isNew = mBtnElementDict.Count == 0;
         foreach (var info in vipInfos.Where(static info => info.CurVipLevel >= 1))
         {
             var button = UIManager.Instance.AddChildElementByTemplete(mPrivilegeBtnElement, $"{info.CurVipLevel}", reuse: true).Get<UGUI_VIPBtnElement>()!;
@@ -113,7 +116,8 @@ public sealed partial class UGUI_VIPUI
         }
 
         UIManager.Instance.ReCalculateGridRect(mPrivilegeBtnGrid);
-        Scroll(mPrivilegeBtnGrid, ButtonStep * currentLevelIndex - ButtonPlace);
+        if (isNew)
+            Scroll(mPrivilegeBtnGrid, ButtonStep * currentLevelIndex - ButtonPlace);
     }
 
     /// <summary>Notices a gift pack that the player can buy, here and in the city.</summary>

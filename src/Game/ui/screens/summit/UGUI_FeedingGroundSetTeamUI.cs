@@ -99,13 +99,8 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
 
     public void onClickHeroType(int filter)
     {
-        if (filter == mCurrentCardType)
-            return;
-        mCurrentCardType = filter;
-        foreach (var (i, mark) in mSelectTips.Index())
-            mark.SetActive(i == filter);
-        building?.Stop();
-        building = Run(AddHeroCard(filter));
+        if (filter != mCurrentCardType)
+            ShowHeroes(filter);
     }
 
     /// <summary>A press on a hero of the list, or on one of the team.</summary>
@@ -128,8 +123,7 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
     {
         mAllCards = [.. cards.Order(Comparer<Card>.Create(Card.SortCard))];
         onClickTeam(curTeamIndex);
-        mCurrentCardType = -1;
-        onClickHeroType(0);
+        ShowHeroes(Math.Max(0, mCurrentCardType));
     }
 
     [Hears]
@@ -161,7 +155,18 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
         mEnemyTeamVemtLabel.Text = $"Vemt {heroes.Sum(static hero => hero.BattlePoint)}";
     }
 
-    private IEnumerator<Wait?> AddHeroCard(int filter)
+    private void ShowHeroes(int filter)
+    {
+        var isAgain = filter == mCurrentCardType;
+        mCurrentCardType = filter;
+        foreach (var (i, mark) in mSelectTips.Index())
+            mark.SetActive(i == filter);
+        building?.Stop();
+        building = Run(AddHeroCard(filter, isAgain));
+    }
+
+    /// <summary>What is shown again comes all at once: a list that is short for a moment slips back to its top.</summary>
+    private IEnumerator<Wait?> AddHeroCard(int filter, bool isAgain)
     {
         heroScriptDict.Clear();
         UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
@@ -174,7 +179,7 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
             cell.mButtonObj?.Name = $"waitHero{heroScriptDict.Count}";
             heroScriptDict[hero.ID] = cell;
             Mark(cell, hero);
-            if (i == 0 || i % AddHerosCount != 0)
+            if (isAgain || i == 0 || i % AddHerosCount != 0)
                 continue;
             yield return null;
         }

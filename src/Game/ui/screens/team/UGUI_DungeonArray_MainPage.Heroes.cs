@@ -22,14 +22,8 @@ public partial class UGUI_DungeonArray_MainPage
     /// <summary>Shows all heroes (0) or those of one role (1 to 3).</summary>
     public void UpdateMemberList(int inCardType)
     {
-        if (inCardType == mCurrentCardType)
-            return;
-        mCurrentCardType = inCardType;
-        SetTipsToggleInteractable(true);
-        heroScriptDict.Clear();
-        UIManager.Instance.ClearNoActiveChildElment(mOwnCardGroup);
-        Stop(building);
-        building = Run(Build(inCardType));
+        if (inCardType != mCurrentCardType)
+            ShowHeroes(inCardType);
     }
 
     public static bool IsShowMVPState(int theCardID) => Errand.HasBonus(theCardID);
@@ -37,7 +31,19 @@ public partial class UGUI_DungeonArray_MainPage
     /// <summary>True for a hero who is away in a mine, and for all before it is known who is.</summary>
     public bool CheckIsInMiningState(Card? theCard) => theCard is null || mMineCards?.Exists(c => c.ID == theCard.ID) != true;
 
-    private IEnumerator<Wait?> Build(int filter)
+    private void ShowHeroes(int filter)
+    {
+        var isAgain = filter == mCurrentCardType;
+        mCurrentCardType = filter;
+        SetTipsToggleInteractable(true);
+        heroScriptDict.Clear();
+        UIManager.Instance.ClearNoActiveChildElment(mOwnCardGroup);
+        Stop(building);
+        building = Run(Build(filter, isAgain));
+    }
+
+    /// <summary>What is shown again comes all at once: a list that is short for a moment slips back to its top.</summary>
+    private IEnumerator<Wait?> Build(int filter, bool isAgain)
     {
         var heroes = mAllCards;
         var count = 0;
@@ -54,7 +60,7 @@ public partial class UGUI_DungeonArray_MainPage
             cell.SetMVPState(IsShowMVPState(hero.ID));
             if (!Errand.Admits(hero))
                 cell.SetLockState();
-            if (i == 0 || i % AddHerosCount != 0)
+            if (isAgain || i == 0 || i % AddHerosCount != 0)
                 continue;
             yield return null;
         }

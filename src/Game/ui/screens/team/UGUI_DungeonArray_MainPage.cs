@@ -66,16 +66,14 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         }
 
         RestoreTeam();
-        mCurrentCardType = -1;
-        UpdateMemberList(mcurrentShowCardType);
+        ShowHeroes(mcurrentShowCardType);
     }
 
     [Hears]
     public void onGetMineCards(List<Card> cards)
     {
         mMineCards = cards;
-        mCurrentCardType = -1;
-        UpdateMemberList(mcurrentShowCardType);
+        ShowHeroes(mcurrentShowCardType);
     }
 
     public void OnSelectTips(Toggle theScript)

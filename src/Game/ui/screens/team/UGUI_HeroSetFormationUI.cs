@@ -35,6 +35,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         base.OpenWindow();
         (cardIndex, currentSelectSubIndex) = (-1, role is { } only ? 1 + (int)only : 0);
         cardClassifyToggles[currentSelectSubIndex].SetSilently(true);
+        ScrollToTop();
         ClientData.CardsData.getCards(false);
     }
 
@@ -110,6 +111,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             return;
         currentSelectSubIndex = index;
         UIManager.Instance.PlayerAudioOnClickButton();
+        ScrollToTop();
         ShowCardsInfo();
     }
 
@@ -121,10 +123,14 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         Back();
     }
 
-    private void ShowCardsInfo()
+    private void ScrollToTop()
     {
         scrollRect.Stop();
         heroGrid.Object.LocalPosition = heroGrid.Object.LocalPosition with { Y = 0 };
+    }
+
+    private void ShowCardsInfo()
+    {
         var shown = allCards.FindAll(c => currentSelectSubIndex == 0 || (int)c.CardSubType == currentSelectSubIndex - 1);
         mNobody.Show(shown.Count > 0 ? "" : IsForSearch ? "No hero of this camp is free." : "You have no such hero yet.");
         UIManager.Instance.Fill(cells, heroGridTemeplate, shown, Show);
