@@ -76,6 +76,15 @@ public sealed class DamageTests : IDisposable
         Assert.Equal((1000 - 375, 1000 - 501), (attacker.Info.Life, target.Info.Life));
     }
 
+    [Fact]
+    public void CampsMatterInTheSummitArenaToo()
+    {
+        (attacker.Info.Damage, target.Info.PhysicsDefend, attacker.mCardCampType) = (1000, 1000, Card.CampType.CT_2);
+        Global.battleData = null;
+        CommonPVPBattleData.Instance.mSummitBattleData = new() { CampDamageAmplify = { [2 * 65536 - 1] = 5000 } };
+        Assert.Equal(333, SkillManager.Instance.getDamage(attacker, target.Info));
+    }
+
     [Theory]
     [InlineData(10000, 3001, 8499, false)]
     [InlineData(10000, 3001, 8500, true)]

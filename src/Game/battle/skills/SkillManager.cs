@@ -40,7 +40,8 @@ public sealed class SkillManager
     /// <summary>How a camp fares against another one in this battle.</summary>
     private static float CampFactor(Card.CampType caster, int target)
     {
-        var factors = Global.battleData?.CampDamageAmplify ?? CommonPVPBattleData.Instance.mBattleData?.CampDamageAmplify;
+        var factors = Global.battleData?.CampDamageAmplify ?? CommonPVPBattleData.Instance.mBattleData?.CampDamageAmplify
+            ?? CommonPVPBattleData.Instance.mSummitBattleData?.CampDamageAmplify;
         if (factors is null or { Count: 0 })
             return 1;
         var camp = CardTemplateSet.Instance.getCardTemplate(target).CampType;
