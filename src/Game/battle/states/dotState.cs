@@ -8,6 +8,7 @@ public class dotState : StateBase
 {
     private PlacedActor mActor;
     private Skill? mSkill;
+    private int mDamage;
     private float mCurTime;
     private float mNextDotTime = 1;
 
@@ -33,13 +34,11 @@ public class dotState : StateBase
             Hurt(actor, skill, ActorBase.ShareOf(SkillManager.Instance.getDamage(actor, Actor!.Info), skill));
     }
 
-    /// <summary>Renews the latest skill in that way.</summary>
+    /// <summary>Renews the latest skill, which hurts as much as it did.</summary>
     public void refreshDotState()
     {
-        if (mActor.Actor is { mIsAlive: true } caster)
-            setStateByCommonDamage(caster, mSkill);
-        else
-            Admits(StateKind.Debuff);
+        if (Admits(StateKind.Debuff) && mActor.Actor is { mIsAlive: true } caster && mSkill is not null)
+            Hurt(caster, mSkill, mDamage);
     }
 
     /// <summary>Sets how much time lies between two wounds until the next skill is added.</summary>
@@ -67,6 +66,7 @@ public class dotState : StateBase
     {
         mActor = new PlacedActor(caster);
         mSkill = skill;
+        mDamage = damage;
         mCurTime = Now;
         mNextDotTime = 1;
         mSkillIDByDamage[skill.ID] = damage;

@@ -45,6 +45,17 @@ public sealed class OverTimeTests : IDisposable
     }
 
     [Fact]
+    public void ARenewedWoundHurtsAsMuchAsBefore()
+    {
+        var burn = axe.Add<dotState>();
+        burn.setEffect(doom, Skill(1.5f), false);
+        arena.Advance(1.2);
+        burn.refreshDotState();
+        arena.Advance(3);
+        Assert.Equal("22 22 22 22", Wounds());
+    }
+
+    [Fact]
     public void PoisonsRunSideBySide()
     {
         for (var i = 0; i < 2; i++)
