@@ -64,6 +64,9 @@ public abstract partial class HeroKit
         var gift = ShareOf(Info.RealMaxLife, skill);
         foreach (var friend in Friends(radius))
         {
+            // The life of footmen counts hits.
+            if (friend.mIsMobaMode)
+                continue;
             if (friend.Get<AddMaxLife>() is { } running)
                 running.ResetSkillTime(-1, friend, gift, 6);
             else
@@ -149,9 +152,16 @@ public abstract partial class HeroKit
         return true;
     }
 
-    /// <summary>For passive skills: more life.</summary>
+    /// <summary>For passive skills: more life. Who is wounded stays as wounded as he was.</summary>
     /// <param name="share">What is added, per 10,000.</param>
-    protected void AddLife(float share) => Info.Life = Info.MaxLife += ShareOf(Info.MaxLife, share);
+    protected void AddLife(float share)
+    {
+        var gain = ShareOf(Info.RealMaxLife, share);
+        Info.Life += (int)((long)gain * Info.Life / Info.MaxLife);
+        Info.MaxLife += gain;
+        Info.RealMaxLife += gain;
+        Info.AddedLife += gain;
+    }
 
     /// <summary>For passive skills: more of both defences.</summary>
     /// <inheritdoc cref="AddLife"/>

@@ -103,13 +103,38 @@ public sealed class PassiveSkillTests
     }
 
     [Fact]
+    public void MoreLifeHealsNoWoundsAndComesBackOnLanes()
+    {
+        using var stage = new KitStage("ElsobeEaster", hasPassive: true);
+        var sheet = stage.Unit.Info;
+        (sheet.Life, sheet.MaxLife, sheet.RealMaxLife, sheet.AddedLife, sheet.HasGrown) = (250, 1000, 1000, 0, false);
+        stage.Unit.Init();
+        Assert.Equal((300, 1200, 250), (sheet.Life, sheet.MaxLife, sheet.CardLife()));
+        new LaneCamp([]).Restore(sheet);
+        Assert.Equal((1200, 1200), (sheet.Life, sheet.MaxLife));
+    }
+
+    /// <summary>The life of footmen counts hits.</summary>
+    [Theory]
+    [InlineData("Mirana")]
+    [InlineData("ElsobeMarrowinHolloween")]
+    public void NobodyLendsLifeToFootmen(string model)
+    {
+        using var stage = new KitStage(model, static skill => skill.Percent = 1, hasPassive: true);
+        var footman = stage.Arena.Dummy("footman", ActorType.AT_Friend, new(2, 0, -2), static card => card.CurLife = card.Life = 5);
+        (footman.mIsMobaMode, footman.mIsHero) = (true, false);
+        stage.Arena.Advance(6);
+        Assert.Equal((5, 1_200_000), (footman.Info.Life, stage["friend"].Info.Life));
+    }
+
+    [Fact]
     public void MarrowinLendsLifeWhileSheLives()
     {
         using var stage = new KitStage("ElsobeMarrowinHolloween", static skill => (skill.Percent, skill.Damage) = (1, 1000), hasPassive: true);
         var (own, friend) = (stage.Unit.Info, stage["friend"].Info);
         friend.Life = 500_000;
         stage.Arena.Advance(11);
-        Assert.Equal((1_300_000, 1_200_000, 700_000), (own.MaxLife, friend.MaxLife, friend.Life));
+        Assert.Equal((1_320_000, 1_220_000, 720_000), (own.MaxLife, friend.MaxLife, friend.Life));
 
         friend.Life = 1_100_000;
         stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);

@@ -16,7 +16,7 @@ public partial class ActorBase
     public virtual void SendHpToEndlessTowerData()
     {
         if (IsPlayerSide && !mIsVision)
-            Battle.Current?.EndlessTower?.ChangeTeamHp(Info.ID, Math.Max(0, Info.Life));
+            Battle.Current?.EndlessTower?.ChangeTeamHp(Info.ID, Info.CardLife());
     }
 
     /// <summary>Adds to the statistics of the result page. In an arena both sides have theirs.</summary>

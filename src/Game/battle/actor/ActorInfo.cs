@@ -156,6 +156,12 @@ public sealed class ActorInfo
 
     public int RealMaxLife { get; set; }
 
+    /// <summary>How much of <see cref="RealMaxLife"/> comes from the unit's passive skill.</summary>
+    public int AddedLife { get; set; }
+
+    /// <summary>The life that a hero's card takes into the next fight, where the passive skill adds its share again.</summary>
+    public int CardLife() => Math.Max(0, AddedLife == 0 ? Life : Life - (int)((long)Life * AddedLife / RealMaxLife));
+
     /// <summary>The attack value.</summary>
     public int Damage { get; set; }
 

@@ -21,7 +21,7 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
 
     public TargetKind Wanted { get; init; } = TargetKind.Everyone;
 
-    /// <summary>The opening in degrees, half of it to each hand.</summary>
+    /// <summary>The opening in degrees, half of it to each hand, however high or low somebody stands.</summary>
     public float Angle
     {
         // Who stands right on the edge is inside, whatever the rounding.
@@ -79,7 +79,7 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
         if ((FightingLayers >> unit.Object.Layer & 1) == 0 || !Suits(unit))
             return false;
         var way = unit.Object.Position - Center.Position;
-        return IsInReach(way, unit) && (edge < -1 || Vector3.Dot(way.Unit(), Center.Forward) >= edge);
+        return IsInReach(way, unit) && (edge < -1 || Vector3.Dot((way with { Y = 0 }).Unit(), Center.Forward) >= edge);
     }
 
     private bool Suits(ActorBase unit) => Wanted == TargetKind.Wrecks

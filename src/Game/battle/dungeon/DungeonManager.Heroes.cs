@@ -220,7 +220,7 @@ public sealed partial class DungeonManager
             if (fallen.Contains(card.ID))
                 card.CurLife = 0;
             else if (mTeamRoles.Values.FirstOrDefault(hero => hero.Info.ID == card.ID) is { } hero)
-                card.CurLife = Math.Max(0, hero.Info.Life);
+                card.CurLife = hero.Info.CardLife();
         }
 
         return Global.battleData?.Team ?? [];

@@ -64,6 +64,24 @@ public sealed class ClimbTests : IDisposable
         stage.UntilOpen("OstrevandCrusadeUI");
     }
 
+    /// <summary>It is added again in the next fight, and would heal a little each time.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WoundsAreToldWithoutTheLifeThatAPassiveSkillAdds(bool isTower)
+    {
+        if (isTower)
+            StartTower();
+        else
+            StartCrusade(Hero, OtherHero);
+        var sheet = stage.Heroes[1].Info;
+        (sheet.Life, sheet.RealMaxLife, sheet.AddedLife) = (300, 1200, 200);
+        stage.Heroes[1].SendHpToEndlessTowerData();
+        stage.Run.Errand.GiveUp();
+        stage.Settle();
+        Assert.EndsWith($"{OtherHero}:250", Wounds.First());
+    }
+
     [Fact]
     public void AWonFloorLeadsToTheNextWithTheSameWounds()
     {
