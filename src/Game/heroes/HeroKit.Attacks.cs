@@ -125,14 +125,19 @@ public abstract partial class HeroKit
     /// <summary>The friends around the unit without towers, the oldest first.</summary>
     protected List<ActorBase> Friends(float radius, bool withSelf = true) => FriendsAround(Object, radius, withSelf);
 
-    /// <summary>The friends around something that the unit has left in the world.</summary>
-    protected List<ActorBase> FriendsAround(SceneObject center, float radius, bool withCenter = true) =>
-        UnitsOf(onSelectFriendByType(center, mType, radius, -1, true, 360, withCenter, false));
+    /// <summary>The friends around something that the unit has left in the world. What only stands in for somebody is none.</summary>
+    protected List<ActorBase> FriendsAround(SceneObject center, float radius, bool withCenter = true)
+    {
+        var friends = UnitsOf(onSelectFriendByType(center, mType, radius, -1, true, 360, withCenter, false));
+        friends.RemoveAll(static friend => friend.isPuppetTarget);
+        return friends;
+    }
 
     /// <summary>For things that tell whom they touch: the enemy whom they touch for the first time.</summary>
+    /// <param name="obj">A unit, or the body that hangs below one who never walks.</param>
     /// <param name="touched">Everyone whom they have touched.</param>
     internal ActorBase? NewlyTouched(SceneObject obj, HashSet<SceneObject> touched) =>
-        obj.Get<ActorBase>() is { IsBuilding: false } enemy && isEnemy(mType, enemy.mType) && touched.Add(obj) ? enemy : null;
+        obj.GetInParents<ActorBase>() is { IsBuilding: false } enemy && isEnemy(mType, enemy.mType) && touched.Add(enemy.Object) ? enemy : null;
 
     /// <summary>
     /// For whom a skill is: its target while that stands ahead, else the first enemy on whom the unit looks, or who is nearest to where

@@ -18,7 +18,7 @@ public sealed class Osvar : HeroKit
         mActorHeight = 1.7f;
         HitPool = "Osvar";
         CommonEffectTime = 0.5f;
-        Skills = [new(2, onSkill2) { Warning = () => mSkill2Warning, Aims = Choose, Reads = "effectNumber effectTime effectRange (percent)" }];
+        Skills = [new(2, onSkill2) { Warning = () => mSkill2Warning, Aims = Choose, Reads = "effectNumber effectDamage effectTime effectRange (percent)" }];
     }
 
     /// <summary>The kiss flies straight on and through everyone.</summary>

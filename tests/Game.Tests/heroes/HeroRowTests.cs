@@ -64,11 +64,15 @@ public sealed class HeroRowTests
             foreach (var level in (int[])[1, Last])
             {
                 var text = SkillTemplateSet.Instance.getSkillTemplate(id + level - 1);
-                if (!text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce == (hero, key))
+                var isForTheWeak = text.HurtDesc0.Contains("Who has less", StringComparison.Ordinal);
+                if (!isForTheWeak && !text.HurtDesc0.Contains("trikes", StringComparison.Ordinal) || notAtOnce == (hero, key))
                     continue;
                 using var stage = new KitStage(hero, own: [.. ids.Select(id => HeroBook.SkillOf(id + level - 1)!)]);
                 // Nothing misses, and nothing is critical by chance.
                 stage.Dice.Roll = 6000;
+                stage.Unit.Info.CriticalMulti = stage.Unit.Info.RealCriticalMulti = Rows[hero].CriticalEffect;
+                if (isForTheWeak)
+                    stage["close"].Info.Life = 100_000;
                 stage.Unit.onSkillAttack(key, null);
                 stage.Arena.Advance(6.5);
                 var promised = float.Parse(text.CurrentHurtValue.TrimEnd('%'), CultureInfo.InvariantCulture) / 100 * Blow;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
@@ -132,6 +133,19 @@ public sealed class SingleHeroTests
         using var stage = new KitStage("Abaddon");
         stage["friend"].Info.Life = 500_000;
         Assert.Equal("close 700, left 700, behind 700, hidden 700", stage.Cast(3, 4.5));
+    }
+
+    /// <summary>The shell has the life that its king had when he raised it, and is gone before the shield bursts.</summary>
+    [Fact]
+    public void TheShellOfTheSandKingIsNoFriendToShield()
+    {
+        using var stage = new KitStage("Abaddon");
+        var king = (SandKing)stage.Arena.Place("heroes/SandKing", "king", ActorType.AT_Friend, new(2, 0, -2), null, new Skill(201, 1, 5, 1), new Skill(202, 1, 5, 1));
+        king.Info.Life = 100;
+        king.onSandStorm();
+        king.Info.Life = 200;
+        stage.Unit.onSkillAttack(3, null);
+        Assert.Same(king.Object, stage.Unit.SkillTarget);
     }
 
     [Fact]
@@ -549,6 +563,19 @@ public sealed class SingleHeroTests
             stage.Unit.onHit(stage["close"], -1, false, 1000, false, false, 1, true);
             Assert.Equal((wound, life), (before - stage.Unit.Info.Life, stage["close"].Info.Life));
         }
+    }
+
+    /// <summary>A share of a boss's millions was worth more than all that a whole organization does to him.</summary>
+    [Fact]
+    public void TheThirdKissCostsABossOnlySomeBlows()
+    {
+        using var tables = TestTables.All.Lend();
+        using var stage = new KitStage(
+            "Osvar", static skill => (skill.Range, skill.Percent, skill.EffectNumber, skill.EffectDamage, skill.EffectTime) = (8, 2, 0.2f, 4, 20));
+        stage["close"].mIsBoss = true;
+        stage.Cast(2);
+        stage.Cast(2);
+        Assert.Equal("close 700 osvarKissState, ahead 200000 osvarKissState", stage.Cast(2));
     }
 
     [Theory]

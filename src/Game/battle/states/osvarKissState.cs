@@ -12,7 +12,7 @@ public class osvarKissState : StateBase
     public List<float> mIncreaseDict { get; } = [];
 
     /// <param name="actor">The bearer.</param>
-    /// <param name="skill">Its effect number is a fraction of the bearer's whole life.</param>
+    /// <param name="skill">Its effect number is a fraction of the bearer's whole life; its effect damage counts the blows that a boss takes instead.</param>
     public void setState(ActorBase caster, ActorBase actor, Skill skill, SceneObject? hitEffect)
     {
         if (!Admits(StateKind.Debuff))
@@ -29,7 +29,10 @@ public class osvarKissState : StateBase
         Actor!.removeDebuffByKey(icon, 0);
         Actor.removeDebuffByKey(icon, 0);
         Actor.playOtherHitEffect("osvarKissHit", hitEffect);
-        Actor.onHit(caster, skill.ID, true, (int)(skill.EffectNumber * Actor.Info.MaxLife), false, false, 1, true);
+        var damage = Actor.mIsBoss
+            ? skill.EffectDamage * SkillManager.Instance.getDamage(caster, Actor.Info)
+            : skill.EffectNumber * Actor.Info.MaxLife;
+        Actor.onHit(caster, skill.ID, true, (int)damage, false, false, 1, true);
     }
 
     protected override void OnStateStep()
