@@ -54,6 +54,15 @@ public sealed class SelectionTests : IDisposable
         Assert.Equal(cases.Select(static c => c.Expected), cases.Select(static c => string.Join(' ', c.Found.Select(static o => o.Name))));
     }
 
+    [Fact]
+    public void ANarrowConeFindsWhoseFeetStandDeeper()
+    {
+        var hero = Place("hero", ActorType.AT_Self, 0, 0);
+        Place("giant", ActorType.AT_Enemy, 0, 3).Object.Position -= Vector3.UnitY * 1.7f;
+        Place("aside", ActorType.AT_Enemy, 1, 3);
+        Assert.Equal("giant", Assert.Single(ActorBase.onSelectTarget(hero.Object, 6, -1, true, 30, false, false)).Name);
+    }
+
     [Theory]
     [InlineData(false, 2, true, 5, "first")]
     [InlineData(true, 5, false, 2, "first")]

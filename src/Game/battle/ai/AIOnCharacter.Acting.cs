@@ -16,6 +16,9 @@ public partial class AIOnCharacter
     /// <summary>Who must come nearer than that goes all the way.</summary>
     private const float ShortReach = 2.5f;
 
+    /// <summary>A skill that reaches less far may never get from the shore to a boss in the water.</summary>
+    private const float ShoreGap = 4;
+
     private const float FollowDistance = 2.2f;
 
     /// <summary>The same of the player's hero and what it looks after, which may be as large as a cart.</summary>
@@ -162,9 +165,10 @@ public partial class AIOnCharacter
     private bool Cast(ActorBase actor, ActorBase nearest, int key)
     {
         Target = nearest.Object;
-        if (nearest.IsBuilding || !actor.SkillDict.TryGetValue(key, out var skill) || !IsInReach(actor, skill, Target!) ||
-            actor.isColddown(key) || !actor.IsNoAttackAction())
+        if (nearest.IsBuilding || !actor.SkillDict.TryGetValue(key, out var skill) || actor.isColddown(key) || !actor.IsNoAttackAction())
             return false;
+        if (!IsInReach(actor, skill, Target!))
+            return StepIntoReach(actor, skill);
         actor.LookAtTarget(Target!.Position);
         if (!actor.onSkillAttack(key, Target))
             return false;
@@ -174,6 +178,11 @@ public partial class AIOnCharacter
         TurnToFight(actor);
         return true;
     }
+
+    /// <summary>A boss who stands still never comes near enough for what reaches less far than the unit's shots.</summary>
+    private bool StepIntoReach(ActorBase actor, ClientCore.Skill skill) =>
+        skill.Range >= ShoreGap && skill.Range <= actor.Info.AttackRange && IsUpright(actor) &&
+        Target!.Get<ActorBase>() is { mIsBoss: true, Info.MoveSpeed: 0 } && SetOff(Target.Position, 0, Pause);
 
     private bool CastInFlight(ActorBase actor, ActorBase nearest, int key)
     {

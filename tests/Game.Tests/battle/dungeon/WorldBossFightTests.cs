@@ -58,6 +58,41 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
         Assert.Equal(place, boss.Object.Position);
     }
 
+    /// <summary>His body hangs below him, and what flies touches only that.</summary>
+    [Theory]
+    [InlineData(100058, 10)]
+    [InlineData(100070, 2)]
+    [InlineData(100072, 2)]
+    public void WhatHitsByTouchHitsHim(int hero, int key)
+    {
+        using StageFight fight = new(Stage, StageTeam.Grown(Level, hero), errand: new WorldBossErrand(), level: Level);
+        fight.Begin(Stage, StageTeam.Grown(Level, hero), new WorldBossErrand(), Level, isSteered: true);
+        var (boss, unit) = (Boss(fight), fight.Team[0]);
+        unit.Object.Position = new Vector3(0, 0, 6.5f);
+        unit.LookAtTarget(boss.Object.Position);
+        var hits = 0;
+        Battle.Current!.Told += deed => hits += deed.Kind == DeedKind.Hits && deed.Actor == unit && deed.Target == boss ? 1 : 0;
+        unit.cast(key);
+        fight.Runtime.Advance(2);
+        Assert.Equal(1, hits);
+    }
+
+    /// <summary>He never comes nearer, and their arrows reach farther than their skills.</summary>
+    [Theory]
+    [InlineData(100072)]
+    [InlineData(100093)]
+    public void ArchersStepUpToCastAtHim(int hero)
+    {
+        using StageFight fight = new(Stage, StageTeam.Grown(Level, hero), errand: new WorldBossErrand(), level: Level);
+        Boss(fight);
+        var unit = fight.Team[0];
+        unit.Info.Life = unit.Info.MaxLife = 100_000_000;
+        HashSet<string?> casts = [];
+        Battle.Current!.Told += deed => casts.Add(deed.Kind == DeedKind.Casts && deed.Actor == unit ? deed.Detail : null);
+        fight.Runtime.Advance(40);
+        Assert.Superset(new HashSet<string?> { "skill2", "skill3", "skill10" }, casts);
+    }
+
     /// <summary>What he has lost stays lost, however the fight ends, and is told once it is answered no more.</summary>
     [Theory]
     [InlineData("falls", true)]
