@@ -13,7 +13,7 @@ internal sealed class RewardsForm : JsonConverter<List<Reward>>
     public override List<Reward> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
     {
         var text = reader.TokenType == JsonTokenType.StartArray
-            ? string.Join(';', JsonSerializer.Deserialize<string[]>(ref reader)!)
+            ? string.Join(';', TextsOf(ref reader))
             : reader.GetString() ?? "";
         List<Reward> rewards = [.. Reward.ParseList(text)];
         return rewards.Count == text.Split(';', StringSplitOptions.RemoveEmptyEntries).Length
@@ -23,4 +23,13 @@ internal sealed class RewardsForm : JsonConverter<List<Reward>>
 
     public override void Write(Utf8JsonWriter writer, List<Reward> value, JsonSerializerOptions options) =>
         writer.WriteStringValue(string.Join(';', value.Select(reward => string.Join(',', reward.ToJson()))));
+
+    // Read in place, so that a mistake is told with its line in the file.
+    private static List<string?> TextsOf(ref Utf8JsonReader reader)
+    {
+        List<string?> texts = [];
+        while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+            texts.Add(reader.GetString());
+        return texts;
+    }
 }

@@ -1,6 +1,6 @@
-using System.Text.Json;
 using ClientCore;
 using Engine;
+using World;
 
 namespace Content;
 
@@ -21,9 +21,8 @@ public sealed class CompleteHeroes : IContentRule
         var shards = Column(source, "settings/itemfragment.tsv", 1);
         var awakenings = Column(source, "settings/cardwakendisplay.tsv", 0);
         var sources = Column(source, "settings/cardsoutput.tsv", 0);
-        var fates = Read(source, Fates, static all => all.GetProperty("Heroes").EnumerateArray()
-            .SelectMany(static fate => fate.GetProperty("Heroes").EnumerateArray()).Select(static hero => hero.GetInt32()));
-        var gear = Read(source, Gear, static all => all.GetProperty("Names").EnumerateObject().Select(static name => int.Parse(name.Name)));
+        var fates = Read<Fates>(source, Fates, mistakes, static all => all.Heroes.SelectMany(static fate => fate.Heroes));
+        var gear = Read<SpecialGearRules>(source, Gear, mistakes, static all => all.Names.Keys);
         foreach (var (i, line) in File.ReadLines(path).Index().Skip(1))
         {
             if (!int.TryParse(line.Split('\t')[0], out var id) || heroes.getCardTemplate(id) is not { IsForPlayers: true } hero)
@@ -32,8 +31,8 @@ public sealed class CompleteHeroes : IContentRule
             Demand(shards.Contains(CardTemplate.ShardOf(id)), $"no shard {CardTemplate.ShardOf(id)} in settings/itemfragment.tsv");
             Demand(awakenings.Contains(id), "no texts of awakening in settings/cardwakendisplay.tsv");
             Demand(sources.Contains(id), "no row in settings/cardsoutput.tsv, which tells where to get them");
-            Demand(fates.Contains(id), $"no fate in {Fates}");
-            Demand(gear.Contains(id), $"no gear of their own in {Gear}");
+            Demand(fates?.Contains(id) ?? true, $"no fate in {Fates}");
+            Demand(gear?.Contains(id) ?? true, $"no gear of their own in {Gear}");
 
             void Demand(bool isThere, string lack)
             {
@@ -46,11 +45,7 @@ public sealed class CompleteHeroes : IContentRule
     private static HashSet<int> Column(ContentSource source, string file, int column) => !source.Files.Contains(file) ? [] :
         [.. File.ReadLines(source.FullPath(file)).Skip(1).Select(line => int.TryParse(line.Split('\t').ElementAtOrDefault(column), out var id) ? id : 0)];
 
-    private static HashSet<int> Read(ContentSource source, string file, Func<JsonElement, IEnumerable<int>> heroes)
-    {
-        if (!source.Files.Contains(file))
-            return [];
-        using var json = JsonDocument.Parse(File.ReadAllText(source.FullPath(file)), new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true });
-        return [.. heroes(json.RootElement)];
-    }
+    /// <summary>Null for a file with a mistake: that is told once, and not as a lack of every hero.</summary>
+    private static HashSet<int>? Read<T>(ContentSource source, string file, Mistakes mistakes, Func<T, IEnumerable<int>> heroes) where T : class =>
+        !source.Files.Contains(file) ? [] : WorldFiles.Read<T>(source, file, mistakes) is { } all ? [.. heroes(all)] : null;
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using ClientCore;
 using Engine;
 using Game;
@@ -58,17 +57,12 @@ public sealed class PlayableDungeons : IContentRule
         List<(T Value, string File)> ReadAll<T>(string folder) where T : class
         {
             List<(T, string)> all = [];
-            foreach (var file in source.Files.Where(f => f.StartsWith(folder, StringComparison.Ordinal)).Select(source.FullPath))
+            foreach (var file in source.Files.Where(f => f.StartsWith(folder, StringComparison.Ordinal)))
             {
-                try
-                {
-                    all.Add((WorldContent.Parse<T>(File.ReadAllText(file)), file));
-                }
-                catch (JsonException e)
-                {
-                    mistakes.Add(new ContentException(e.Message, file, (int)(e.LineNumber ?? 0) + 1));
+                if (WorldFiles.Read<T>(source, file, mistakes) is { } value)
+                    all.Add((value, source.FullPath(file)));
+                else
                     isSound = false;
-                }
             }
             return all;
         }
