@@ -237,6 +237,29 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void WhatHelpsFriendsHelpsNoEnemy()
+    {
+        // Her skills strengthen and harden all friends nearby.
+        var me = Player("me", 100007);
+        Open(BattleGame.GameType.GT_Solo, [[me, Resident("friend")], [Resident("she"), Resident("he")]]);
+        var seat = Enter(me);
+        SortedSet<int> helped = [];
+        seat.Client.OnActorAddState += (index, _, _, _, isUp, caster) =>
+        {
+            if (isUp && caster == 0)
+                helped.Add(index);
+        };
+        PlayOn(seat, () =>
+        {
+            seat.Client.actorCastSkill(2, 0, 0, 1);
+            seat.Client.actorCastSkill(10, 0, 0, 1);
+        });
+        Assert.Equal([0, 1], helped);
+
+        static BattlePlayer Resident(string name) => Player(name, 100001, isResident: true);
+    }
+
+    [Fact]
     public void WhenTimeIsUpWhoeverHasLessLeftHasLost()
     {
         Open(BattleGame.GameType.GT_DeathMatch, [[Tough("strong", 2000)], [Tough("weak", 500)]]);

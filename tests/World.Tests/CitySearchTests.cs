@@ -179,12 +179,18 @@ public sealed class CitySearchTests : PlayerTests
         var searched = Event.Bases[0];
         var found = searched.Rewards.OfType<IReward>().First().ItemID;
         me.State.Search.Parties[searched.BaseID] = new SearchLife.Party();
+
+        // The only level so far that gives diamonds is claimed, and doesn't come again.
+        run.World.Commands.Run("grant 28,500");
+        var claimed = Ask<S2C_ObtainVesmarSearchLevelRewards>(() => client.obtainVesmarSearchLevelRewards(4));
+        Assert.NotEqual(0, Reward.AmountOf(AT_Gems, claimed.Rewards));
         var letters = me.State.Mails.Count;
         while (Event.Opened)
             run.World.Commands.Run("next-day");
 
-        Assert.Single(me.State.Mails.Take(me.State.Mails.Count - letters), letter =>
+        var left = Assert.Single(me.State.Mails.Take(me.State.Mails.Count - letters), letter =>
             letter.Head == "The search is over" && letter.Rewards.OfType<IReward>().Any(reward => reward.ItemID == found));
+        Assert.Equal(0, Reward.AmountOf(AT_Gems, left.Rewards));
         Assert.Equal(SR_NotOpen, Start(Event.Dungeons[0].ID).Result);
         while (!Event.Opened)
             run.World.Commands.Run("next-day");

@@ -117,6 +117,11 @@ public sealed class PillageTests : PlayerTests
 
         Assert.Equal(2 * guard.Time, Look().CurTime);
 
+        // One who is hired after they have left begins now.
+        run.World.Commands.Run($"later {4 * guard.Time}");
+        Ask<S2C_PillageProtect>(client.pillageProtect);
+        Assert.Equal(guard.Time, Look().CurTime);
+
         PillageSystem.ProtectInfo Look() => Ask<S2C_GetPillageProtectInfo>(client.getPillageProtectInfo).Info;
     }
 

@@ -23,6 +23,13 @@ public class RewardTests
         });
 
     [Fact]
+    public void ChestsAndTheirKeysAreSummedApart()
+    {
+        var sum = Reward.Sum(Reward.ParseList("8,8,2001004,1;0,5;8,9,2001004,2;8,8,2001004,3;0,6"));
+        Assert.Equal([[8, 8, 2001004, 4], [0, 11], [8, 9, 2001004, 2]], sum.Select(static reward => reward.ToJson()));
+    }
+
+    [Fact]
     public void AMailsRewardsAreJson() => Golden.Record(
         """
         01000000 e107 06 1e 17 3b 00 905f0100 02000000 01000000 02000000 23000000

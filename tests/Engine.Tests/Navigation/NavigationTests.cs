@@ -30,6 +30,10 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(2 * new Vector2(4.2f, 6.3f).Length() + 1.6f, Length(), 1.3f);
         Assert.All(corners, c => Assert.False(MathF.Abs(c.X - 5) < 0.8f && MathF.Abs(c.Z) < 6.3f));
 
+        // From each corner the next one is in plain view.
+        List<Vector3> leg = [];
+        Assert.All(corners.Zip(corners.Skip(1)), ends => Assert.True(Navigation.FindPath(ends.First, ends.Second, leg) && leg.Count == 2));
+
         // A walker gets along it without touching the wall for long.
         var unit = Unit(Vector3.Zero);
         Walk(unit);

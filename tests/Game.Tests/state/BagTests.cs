@@ -44,6 +44,25 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
+    public void APieceGrowsAsItIsTold()
+    {
+        var sword = Add(T_MainWeapon, Sword);
+        game.Receive(new S2C_NotifyItemModified
+        {
+            Info = { ItemType = T_MainWeapon, ItemID = Sword, ItemIndex = sword.Index, ItemNum = 1, EnchantLevel = 5, RefiningLevel = 3, Star = 2, Experience = 7 },
+        });
+        Assert.Equal((5, 3, 2, 7), (sword.EnchantLevel, sword.RefiningLevel, sword.Star, sword.Experience));
+    }
+
+    [Fact]
+    public void AnArtifactThatHasGrownIsNoFood()
+    {
+        var (eater, plain) = (Add(T_Halidom, Cell), Add(T_Halidom, Cell));
+        Add(T_Halidom, Cell, enchant: 2);
+        Assert.Equal([plain], ArtifactFood.For(eater, 5));
+    }
+
+    [Fact]
     public void ManyNoticesAreToldOnceAndEveryStackKnowsTheTotal()
     {
         var told = 0;

@@ -68,6 +68,18 @@ public sealed class StageWindowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0, 2)]
+    [InlineData(VipForGems, 5)]
+    public void WhoAgreesGetsTheSweepsThatWereOffered(int vip, int sweeps)
+    {
+        Global.player!.VipLevel = vip;
+        var window = Open(new Dungeon.Detail { Star = 3, Vitality = 6, CanChallenge = true, ChallengeNum = -1, MaxChallengeNum = -1, RaidsItemNumOwned = 2 });
+        window.OnGetClickBtnMsg(new SceneObject("raidBtn10"));
+        Message.Instance.Shown!.Box.callback!(true, false);
+        Assert.Equal(sweeps, UGUI_DungeonRaidsResultUI.mNeedSendCount + 1);
+    }
+
+    [Theory]
     [InlineData(0, 0, true)]
     [InlineData(1, 0, false)]
     [InlineData(0, VipForGems, false)]

@@ -7,6 +7,7 @@ namespace Game.Tests;
 public sealed class RecycleWindowTests : WindowTests
 {
     private const int Sword = 1001003;
+    private const int PlainSword = 1001001;
 
     public RecycleWindowTests()
     {
@@ -39,6 +40,17 @@ public sealed class RecycleWindowTests : WindowTests
         game.UntilOpen("GetRewardPromptBoxUI");
         Assert.Equal((1, 1_004_000), (Ask(static me => me.State.Items.Count(static item => item.ID == Sword)), Ask(static me => me.State.Player.Gold)));
         Assert.All(((UGUI_EquipResolve)Window.typePanels[0]).additionEquips, static slot => Assert.Equal(-1, slot.EquipIndex));
+    }
+
+    [Fact]
+    public void OneEpicPieceAmongPlainOnesIsAskedAbout()
+    {
+        Tell($"grant 8,0,{Sword},1", $"grant 8,0,{PlainSword},1");
+        Open(0);
+        game.Until(static () => ClientData.BagData.equipList.Count == 2);
+        game.Click("auto");
+        game.Click("split");
+        game.UntilText("It includes epic");
     }
 
     [Fact]
