@@ -7,8 +7,10 @@ public abstract class RecurringEvent
     public int ID;
     public string Name = "";
 
-    /// <summary>A new round begins every so many days, and the first on this day of the week, from 0 for Monday.</summary>
+    /// <summary>A new round begins every so many days.</summary>
     public int Every;
+
+    /// <summary>On which of those days, from 0; where they are whole weeks, 0 is the first Monday and 7 the second.</summary>
     public int Begins;
 
     /// <summary>The days for which a round is open.</summary>

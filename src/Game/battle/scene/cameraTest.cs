@@ -3,7 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The same before the cameras of a battle: F1 to F5 strike and cast, Y circles the model as for a skill, N ends that.</summary>
+/// <summary>
+/// Lets one walk about with a model before the cameras of a battle: F1 to F5 strike and cast, Y circles the model as for a
+/// skill, N ends that.
+/// </summary>
 public sealed class cameraTest : playerMove
 {
     private static readonly (Key Key, int Attack, int Blow)[] moves =

@@ -6,7 +6,7 @@ using Xunit.Abstractions;
 
 namespace Game.Tests;
 
-/// <summary>The first two chapters, fought by the heroes that a player has by then. What it tells helps to balance stages.</summary>
+/// <summary>Stages of all chapters, fought by the heroes that a player has by then. What it tells helps to balance stages.</summary>
 public sealed class StageTests(ITestOutputHelper output)
 {
     /// <summary>Chance decides too; for a closer look, raise it.</summary>
