@@ -62,6 +62,22 @@ public sealed class MessageBoxTests : IDisposable
         Assert.Contains("Second?", stage.Texts);
     }
 
+    /// <summary>The question comes when the first click ends, which is late for a slow hand or a slow picture.</summary>
+    [Theory]
+    [InlineData(0.2, true)]
+    [InlineData(0.4, false)]
+    public void TheRestOfADoubleClickLeavesItsQuestionOpen(double pause, bool stays)
+    {
+        stage.Add("MailUI", "window MailUI\n  TestWindow\n  button buy at=-500,0 size=200,50");
+        stage.Open<TestWindow>("MailUI").Object.Child("buy")!.Get<Engine.Button>()!.Clicked += () => Ask("Buy?");
+        stage.Press(-500, 0);
+        stage.Runtime.Advance(0.2);
+        stage.Release(-500, 0);
+        stage.Runtime.Advance(pause);
+        stage.Click(-500, 0);
+        Assert.Equal(stays, stage.Texts.Contains("Buy?"));
+    }
+
     [Fact]
     public void QuestionsAreAskedOneAfterTheOther()
     {

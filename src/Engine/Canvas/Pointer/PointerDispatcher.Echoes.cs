@@ -14,9 +14,9 @@ public sealed partial class PointerDispatcher
 
     /// <summary>
     /// For whoever shows something new in the same place, such as the next question with the same buttons: the second
-    /// half of a double press isn't meant for it.
+    /// half of a double press isn't meant for it. That of a click is awaited from now on, however long the first half took.
     /// </summary>
-    public void Renew() => last = last is { } first ? first with { Target = root.Object } : null;
+    public void Renew() => last = last is { } first ? first with { Target = root.Object, Time = first.Key is null ? Now : first.Time } : null;
 
     /// <returns>True for an echo, which changes nothing.</returns>
     private bool LeaveOutEcho(Pointer pointer)

@@ -20,7 +20,7 @@ internal sealed class TaskClaims(string window)
     /// <summary>The only one that was claimed by its own button.</summary>
     private Achievement.Type claimed = Achievement.Type.T_Count;
 
-    /// <summary>What is done is claimed step by step until nothing is left.</summary>
+    /// <summary>What is done is claimed step by step until nothing is left; another claim meanwhile would drop what has come so far.</summary>
     private bool claimsSteps;
 
     private static Client? Client => GameUpdate.Instance.Client;
@@ -33,7 +33,9 @@ internal sealed class TaskClaims(string window)
     {
         if (task.Finished)
         {
-            (claimed, claimsSteps) = (task.AchiType, false);
+            if (claimsSteps)
+                return;
+            claimed = task.AchiType;
             together.Expect(1);
             Client?.getAchievementReward(task.ID);
             return;
@@ -48,6 +50,8 @@ internal sealed class TaskClaims(string window)
     /// <summary>As <see cref="ClaimAll"/>, where each step makes room for the next one: <see cref="GoOn"/> claims that.</summary>
     public void ClaimSteps(IEnumerable<Achievement> tasks)
     {
+        if (claimsSteps)
+            return;
         claimsSteps = true;
         ClaimAll(tasks);
     }

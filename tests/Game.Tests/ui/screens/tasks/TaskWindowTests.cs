@@ -82,6 +82,34 @@ public sealed class TaskWindowTests : WindowTests
         game.UntilText("Reach level 20");
     }
 
+    [Theory]
+    [InlineData("claimAll")]
+    [InlineData(FirstLevels)]
+    public void APressBetweenTwoStepsTakesNothingFromWhatIsTold(string button)
+    {
+        Do(static me => me.State.Player.Level = 16);
+        UIManager.Instance.OpenUIAsync("AchievementUI");
+        game.UntilText("Reach level 10");
+        var page = UIManager.Instance.getUI<UGUI_AchievementUI>("AchievementUI")!.mUGUI_Achievement_MainPage;
+        List<Achievement.Result> results = [];
+        GameUpdate.Instance.Client!.OnGetAchievementReward += (_, _, result, _) =>
+        {
+            results.Add(result);
+            if (results.Count > 1)
+                return;
+            if (button == FirstLevels)
+                page.OnOperationButtonClick(page.mContentManagerGroup.Object.Child(FirstLevels)!.Get<UGUI_Achievement_ItemTipsGrid>()!);
+            else
+                page.getOneKeyReward();
+        };
+        var before = Ask(static me => me.State.Player.Gems);
+        game.Click("claimAll");
+        game.Until(() => !page.mClaimAll.IsInteractable || results.Contains(Achievement.Result.R_AlreadyGet));
+        Assert.DoesNotContain(Achievement.Result.R_AlreadyGet, results);
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.UntilText($"{Ask(static me => me.State.Player.Gems) - before}");
+    }
+
     private static UGUI_DailyTaskUI Daily => UIManager.Instance.getUI<UGUI_DailyTaskUI>("DailyAchieveUI")!;
 
     private static bool Renew()
