@@ -26,7 +26,7 @@ public static class Windows
         new("BagUI", "UGUI_BagUI", HidesCity | ClosedOnWayBack | OfCity),
         new("AchievementUI", "UGUI_AchievementUI", HidesCity | ClosedOnWayBack | OfCity),
         new("CardDrawUI", "UGUI_CardDrawUI", ClosedOnWayBack | OfCity),
-        new("FormationMainUI", "UGUI_FormationMainUI", Kept | HidesCity | ClosedOnWayBack | ClosedByHeroes),
+        new("FormationMainUI", "UGUI_FormationMainUI", Kept | HidesCity | ClosedOnWayBack | ClosedByHeroes | OfCity),
         new("HeroListingUI", "UGUI_HeroListingUI", Kept | HidesCity | ClosedOnWayBack | OfCity),
         new("HeroDetailInfoUI", "UGUI_HeroDetailInfoUI", HidesCity | ClosedOnWayBack | OfCity) { Home = "HeroListingUI" },
         new("HeroEquipsUI", "UGUI_HeroEquipUI", HidesCity | ClosedOnWayBack | OfCity),
@@ -38,8 +38,8 @@ public static class Windows
         new("MineMainUI", "UGUI_MineMainUI", ClosedOnWayBack, Alias: "MineUI"),
         new("HuntingUI", "UGUI_HuntingUI", ClosedOnWayBack, Alias: "MineUIEx") { Home = "MineMainUI" },
         new("viewFormationMainUI", "UGUI_ViewFormationMainUI", Kept | HidesCity | ClosedOnWayBack | ClosedByHeroes),
-        new("SpecialItemUI", "UGUI_SpecialItemUI", ClosedOnWayBack),
-        new("SpecialBagUI", "UGUI_SpecialBagUI", ClosedOnWayBack),
+        new("SpecialItemUI", "UGUI_SpecialItemUI", ClosedOnWayBack | OfCity),
+        new("SpecialBagUI", "UGUI_SpecialBagUI", ClosedOnWayBack | OfCity),
         new("AwakeningUI", "UGUI_AwakeningUI", HidesCity | ClosedOnWayBack),
 
         // Needed before anything was downloaded, and parts of the scene.

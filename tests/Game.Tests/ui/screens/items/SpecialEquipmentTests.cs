@@ -67,6 +67,36 @@ public sealed class SpecialEquipmentTests : WindowTests
         game.UntilOpen("SpecialBagUI");
     }
 
+    [Theory]
+    [InlineData("SpecialBagUI", "Not yet obtained")]
+    [InlineData("SpecialItemUI", "0/3")]
+    [InlineData("FormationMainUI", null)]
+    public void AWindowMakesWayForTheDrawAndKnowsWhatItBrought(string window, string? lack)
+    {
+        var piece = Hero + 800_000;
+        if (window == "SpecialItemUI")
+        {
+            Tell($"grant 32,{piece}");
+            UIManager.Instance.Open(new UGUI_SpecialItemUI.Arguments { curSelectItemID = piece });
+        }
+
+        Open(window);
+        var shown = window == "SpecialBagUI" ? UGUI_SpecialBagUI.curSelectID : piece;
+        Assert.True(lack is null || game.Texts.Contains(lack));
+        UIManager.Instance.Open(new UGUI_ItemMaterialUI.Arguments { mCurrentSpecialEquipID = shown });
+        game.UntilText("Draw card");
+        UIManager.Instance.getUI("ItemMaterialUI")!.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>()
+            .First(static row => row.otherType == UGUI_HeroFragmentSourceGridInfo.OtherType.OT_LootCardDraw).GotoDungeon();
+        game.UntilOpen("CardDrawUI");
+        Assert.Null(UIManager.Instance.getUI(window));
+
+        Tell(window == "SpecialItemUI" ? $"grant 8,5,{RedOre},20" : $"grant 32,{shown}");
+        game.Click("Back-Button");
+        game.UntilOpen(window);
+        if (lack is not null)
+            game.UntilText(window == "SpecialItemUI" ? "20/3" : "Upgrade");
+    }
+
     [Fact]
     public void AMasterShowsWhatThePiecesLackAndLeadsThere()
     {
