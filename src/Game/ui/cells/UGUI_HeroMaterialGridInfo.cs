@@ -11,6 +11,9 @@ public sealed class UGUI_HeroMaterialGridInfo : UGUI_BaseTipsGrid
 
     public Label? number;
 
+    /// <summary>Tells shards from the piece whose icon they have.</summary>
+    public Image? fragment;
+
     public string materialName { get; private set; } = "";
 
     public MaterialInfo? materialInfo { get; private set; }
@@ -41,6 +44,7 @@ public sealed class UGUI_HeroMaterialGridInfo : UGUI_BaseTipsGrid
     {
         ClearBase();
         number.Show("");
+        fragment.SetActive(false);
     }
 
     /// <summary>What nobody asks for has no number.</summary>
@@ -55,6 +59,7 @@ public sealed class UGUI_HeroMaterialGridInfo : UGUI_BaseTipsGrid
         Get<UGUI_ClickItem>()?.mItem = item;
         SetDividedQuality(item.Quality);
         SetIcon(folder, item.IconName);
+        fragment.SetActive(ItemLook.IsShard(item));
         return true;
     }
 }

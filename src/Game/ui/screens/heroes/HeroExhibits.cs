@@ -44,11 +44,11 @@ public sealed class HeroExhibits : IExhibits
         Grown("new star", static w => w.heroRiseStarPanel.HeroRisesStar(change)),
         Grown("new aptitude", static w => w.heroAwaken.HeroQualification(change, 13, 15)),
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),
-        Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5)),
+        Exhibit("HeroDetailInfoUI aptitude", static () => ShowHero(stars: 5, page: 5, CardsRefineSet.Instance.CardsCanRefineList[0])),
         Exhibit("HeroDetailInfoUI spirit", static () => ShowHero(stars: 6, page: 6)),
         Exhibit("AwakeningUI", static () => UIManager.Instance.OpenUIAsync("AwakeningUI", static (_, window) => ((UGUI_AwakeningUI)window).onGetCardRefiningInfo(new()
         {
-            CardID = ((UGUI_AwakeningUI)window).curSelectCardID,
+            CardID = UGUI_AwakeningUI.curSelectCardID,
             Gold = 11000,
             ChangeInfo = new() { SrcLife = 100, SrcAttack = 100, SrcPhysicsDefense = 100, SrcMagicDefense = 100, DstLife = 200, DstAttack = 200, DstPhysicsDefense = 200, DstMagicDefense = 200 },
             RefiningPreviewInfo = new() { [16.2f] = 1 },
@@ -105,9 +105,9 @@ public sealed class HeroExhibits : IExhibits
         });
     }
 
-    private static void ShowHero(int stars, int page)
+    private static void ShowHero(int stars, int page, int hero = Global.GameDefaultPlayerHeadIconID)
     {
-        var card = MakeHero(CardTemplateSet.Instance.getCardTemplate(Global.GameDefaultPlayerHeadIconID), stars - 1);
+        var card = MakeHero(CardTemplateSet.Instance.getCardTemplate(hero), stars - 1);
         card.MaxExperience = 2 * (card.Experience = 420);
         UGUI_HeroFragmentSource.mInfo = new CardWaken.Info
         {

@@ -8,10 +8,12 @@ namespace Game;
 public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
 {
     private const int None = -1;
+    private const int HeroesInRow = 3;
     private const float ValueOfPercent = 100;
 
     private static readonly Refusals<SysError> refusals = new("System error, please try again later.") { [E_NoEnoughMaterial] = "Not enough materials" };
 
+    public ScrollView mHeroScroll = null!;
     public GridLayout mHeroGrid = null!;
 
     /// <summary>Copied for every hero.</summary>
@@ -35,14 +37,10 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
     public SceneObject mAwakeningBtn = null!;
     public Label mHeroState = null!;
 
-    /// <summary>The hero who is shown.</summary>
-    public int curSelectCardID { get; private set; } = None;
-
     public override void OpenWindow()
     {
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mPreviewPage.SiblingIndex;
-        curSelectCardID = None;
         foreach (var page in new[] { mPreviewPage, heroAwaken.Object })
             page.SetActive(false);
         showPage();
@@ -73,18 +71,22 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
         mSelectObject.SetParent(Object, keepWorldPose: false);
         mSelectObject.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mHeroGrid);
-        UGUI_BaseHeroTipsGrid? first = null;
+        List<UGUI_BaseHeroTipsGrid> cells = [];
         foreach (var id in CardsRefineSet.Instance.CardsCanRefineList.OrderBy(static id => ClientData.CardsData.GetCardByID(id) is null))
         {
             var cell = UIManager.Instance.AddChildElementByTemplete(mHeroElement, $"{id}").Get<UGUI_BaseHeroTipsGrid>()!;
             cell.Attach(id);
             cell.CardID = id;
             cell.mIconImage!.Look = ClientData.CardsData.GetCardByID(id) is null ? Looks.Grey : null;
-            first ??= cell;
+            cells.Add(cell);
         }
 
-        if (first is not null)
-            OnClickHeroBtn(first);
+        if (cells.Count == 0)
+            return;
+        var chosen = Math.Max(0, cells.FindIndex(static cell => cell.CardID == curSelectCardID));
+        OnClickHeroBtn(cells[chosen]);
+        var (row, lastRow) = (chosen / HeroesInRow, (cells.Count - 1) / HeroesInRow);
+        mHeroScroll.NormalizedPosition = new(0, 1 - (float)row / Math.Max(1, lastRow));
     }
 
     [Hears]
@@ -144,5 +146,12 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
     {
         for (var i = 0; i < lines.Length; i++)
             lines[i].Text = FormattableString.Invariant($"+{rates[i] / ValueOfPercent:0.##}%");
+    }
+
+    [Forwarded]
+    public sealed class Arguments : WindowArguments
+    {
+        /// <summary>The id of the hero who is shown; −1 for the first of the list.</summary>
+        public int curSelectCardID = None;
     }
 }

@@ -114,6 +114,7 @@ public partial class UGUI_HeroDetailInfoUI
         switch (index)
         {
             case Materials:
+                Client?.getCardUpgradeInfo(card.Index);
                 GuideStepBase.TryComplete("GuideStep7.TryCompleteStep9");
                 break;
             case Skills:
@@ -121,6 +122,7 @@ public partial class UGUI_HeroDetailInfoUI
                 bGuideSkill = true;
                 break;
             case Stars:
+                Client?.getCardWakenInfo(card.Index);
                 heroFragmentSource.setPage();
                 if (FirstStep.IsDue("GuideStep12"))
                     GuideStepBase.TryComplete("GuideStep12.TryCompleteStep4");
@@ -153,12 +155,21 @@ public partial class UGUI_HeroDetailInfoUI
         imaEquipRefineLabel.Color = refining.IsOpen ? Color.White : closed;
     }
 
-    /// <summary>Fame is for heroes of many stars, and only some can be refined.</summary>
+    /// <summary>Fame and spirits are for heroes of many stars, and only some can be refined.</summary>
+    private static bool HasPage(int index, int stars) => index switch
+    {
+        Materials => mIsHaveCard,
+        Fame => mIsHaveCard && stars >= FamousStars && FeatureGate.Fame.IsOpen,
+        Aptitude => mIsHaveCard && currentCard is { } card && CardsRefineSet.Instance.CardsCanRefineList.Contains(card.ID),
+        Spirit => mIsHaveCard && stars >= SpiritStars,
+        _ => true,
+    };
+
     private void ShowTabs(int stars)
     {
-        ShowTab(Materials, mIsHaveCard);
-        ShowTab(Fame, mIsHaveCard && stars >= FamousStars && FeatureGate.Fame.IsOpen);
-        ShowTab(Aptitude, mIsHaveCard && currentCard is { } card && CardsRefineSet.Instance.CardsCanRefineList.Contains(card.ID));
+        ShowTab(Materials, HasPage(Materials, stars));
+        ShowTab(Fame, HasPage(Fame, stars));
+        ShowTab(Aptitude, HasPage(Aptitude, stars));
     }
 
     /// <summary>Leaves a page that the next hero doesn't have.</summary>

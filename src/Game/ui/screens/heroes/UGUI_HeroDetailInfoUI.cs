@@ -53,6 +53,10 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
             InitNormal();
         else
             InitHandBook();
+
+        // The way back may bring another hero than the one whose page was kept.
+        if (!HasPage(defaultIndexSubSelect, currentCard?.Star ?? 0))
+            defaultIndexSubSelect = Attributes;
         SetToggleOn(defaultIndexSubSelect);
         if (subPanels.ElementAtOrDefault(defaultIndexSubSelect) is { } page)
             OpenSubPanel(page, needAudio: false);

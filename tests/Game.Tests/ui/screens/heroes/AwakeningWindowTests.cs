@@ -39,6 +39,30 @@ public sealed class AwakeningWindowTests : WindowTests
     }
 
     [Fact]
+    public void BackFromAStageTheSameHeroIsChosenAndInSight()
+    {
+        UIManager.Instance.OpenAnew("AwakeningUI");
+        game.UntilText("+1%");
+        var last = Cells().Last();
+        var hero = last.CardID;
+        Window().OnClickHeroBtn(last);
+        game.UntilText("Not yet obtained");
+        UIManager.Instance.JumpToDungeonByID(1001001);
+        game.UntilOpen("DungeonInfoUI");
+        game.Click("closeBtn");
+        game.UntilOpen("AwakeningUI");
+        Assert.Equal($"{hero}", Window().mSelectObject.Parent!.Name);
+        game.Click($"{hero}");
+
+        game.Click("closeButton");
+        UIManager.Instance.OpenAnew("AwakeningUI");
+        Assert.Equal($"{Mine}", Window().mSelectObject.Parent!.Name);
+
+        static UGUI_AwakeningUI Window() => UIManager.Instance.getUI<UGUI_AwakeningUI>("AwakeningUI")!;
+        static IEnumerable<UGUI_BaseHeroTipsGrid> Cells() => Window().mHeroGrid.Object.GetInChildren<UGUI_BaseHeroTipsGrid>();
+    }
+
+    [Fact]
     public void AtTheHighestAptitudeThePageSaysWhatItBrings()
     {
         var levels = Ask(static me => me.World.Content.Get<GrowthTable>("growth").Refinements.Count);

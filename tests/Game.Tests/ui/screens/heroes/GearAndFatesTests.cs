@@ -95,6 +95,28 @@ public sealed class GearAndFatesTests : WindowTests
     }
 
     [Theory]
+    [InlineData("evolution", "fates", false)]
+    [InlineData("fame", "fates", false)]
+    [InlineData("fame", "gear", false)]
+    [InlineData("spirit", "gear", false)]
+    [InlineData("evolution", "gear", true)]
+    public void BackWithAnotherHeroThePageStaysOnlyWhereHeHasIt(string page, string way, bool stays)
+    {
+        Tell("level 60");
+        game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Star = 6);
+        OpenHero();
+        game.Click(page);
+        game.Click(way);
+        do
+            game.Click("next");
+        while (way == "fates" && UGUI_HeroUIBase.mIsHaveCard);
+        game.Until(static () => !UGUI_HeroUIBase.mIsHaveCard || UGUI_HeroUIBase.currentCard!.ID != Doom);
+        game.Click("closeButton");
+        game.UntilOpen("HeroDetailInfoUI");
+        Assert.Equal(!stays, UIManager.Instance.getUI<UGUI_HeroDetailInfoUI>("HeroDetailInfoUI")!.heroAttributes.Object.IsActive);
+    }
+
+    [Theory]
     [InlineData("Attack 1000 110", "Attack: 5%")]
     [InlineData("Attack 1000 1110", "Attack: 7.5%")]
     [InlineData("Attack 1000 10", "Attack: 5%")]

@@ -10,6 +10,7 @@ public sealed class HeroGrowthTests : WindowTests
 {
     private const int Doom = 100021;
     private const int Omniknight = 100008;
+    private const int Refinable = 100012;
     private const int Shard = 1001009;
     private const string Waits = "No hero rises above your own level";
 
@@ -170,21 +171,33 @@ public sealed class HeroGrowthTests : WindowTests
         static bool[] Lit() => [.. Window.heroRiseStarPanel.mStars.Select(static s => s.Look is null)];
     }
 
-    [Theory]
-    [InlineData(1, "materialBtn")]
-    [InlineData(4, "rise")]
-    [InlineData(5, "refine")]
-    public void ADoubleClickPaysOnce(int page, string button)
+    [Fact]
+    public void EvolutionAndStarsKnowWhatHasChangedOnOtherPages()
     {
-        Ask(static me =>
-        {
-            me.World.Content.Tables.Of<CardsRefineSet>().loadConfig($"hero\n{Doom}");
-            return true;
-        });
-        Tell("grant 0,90000;8,5,30001,50;8,5,103064,3");
+        Tell($"grant 0,90000;8,7,{CardTemplate.ShardOf(Doom)},20");
+        Open(Doom);
+        Tell($"grant 8,7,{CardTemplate.ShardOf(Doom)},5");
+        game.Click("stars");
+        game.UntilText("25/20");
+        game.Click("risesAstral");
+        game.Until(static () => Window.heroRiseStarPanel.Object.IsActive);
+        game.Click("ok");
+        game.Click("evolution");
+        game.UntilText($"HP: {Hero.Life}");
+    }
+
+    [Theory]
+    [InlineData(Doom, 1, "materialBtn")]
+    [InlineData(Doom, 4, "rise")]
+    [InlineData(Refinable, 5, "refine")]
+    public void ADoubleClickPaysOnce(int hero, int page, string button)
+    {
+        Ask(static me => me.AddCard(Refinable));
+        game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Star = 5);
+        Tell("level 30", "grant 0,90000;8,5,30001,50;8,5,103064,3");
         var paid = 0;
         GameUpdate.Instance.Client!.OnAsked += question => paid += question is C2S_CardUpgrade or C2S_CardHallOfFameLevelUpgrade or C2S_CardRefining ? 1 : 0;
-        Open(Doom);
+        Open(hero);
         UIManager.Instance.CloseUI("HeroDetailInfoUI");
         UIManager.Instance.Open(new ShownHero(UGUI_HeroUIBase.currentCard!) { defaultIndexSubSelect = page });
         game.Runtime.Advance(0.5);
