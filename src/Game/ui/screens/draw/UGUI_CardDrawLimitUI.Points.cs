@@ -35,6 +35,9 @@ public partial class UGUI_CardDrawLimitUI
         foreach (var goal in shown.ScoreRewards)
         {
             var row = UIManager.Instance.AddChildElementByTemplete(mPointRewardElement, $"{goal.Points}", reuse: true).Get<cardDrawLimitRankElement>()!;
+
+            // Another event may have left the row in another place.
+            row.Object.SiblingIndex = int.MaxValue;
             row.mName.Show($"Reach {goal.Points} points to claim");
             row.mPoint.Show($"{shown.Score}/{goal.Points}");
             row.mBtn?.SetActive(!goal.IsClaimed);

@@ -149,6 +149,9 @@ public partial class UGUI_CardDrawUI
 
     private void ShowDetails(int heroID)
     {
+        // The arrows turn through those who are still to be won, as the last draw has left them.
+        UGUI_HandBook.m_HandbookInfo = ClientData.handbookData.GetHandbook() ?? UGUI_HandBook.m_HandbookInfo;
+        UGUI_HandBook.LoadDataInLoacl();
         ShownHero hero;
         if (ClientData.CardsData.GetCardByID(heroID) is { } card)
             hero = new(card);

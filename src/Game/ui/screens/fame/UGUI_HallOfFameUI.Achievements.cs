@@ -49,6 +49,9 @@ public partial class UGUI_HallOfFameUI
             Describe(all[Math.Clamp(nCount, 0, all.Count - 1)]);
     }
 
+    /// <summary>The wheel moves the strip, too, and it springs back from beyond its ends.</summary>
+    public void onStripMoved() => onRectDragEnd((int)MathF.Round(-mAchieveGrid.Get<Rect>()!.Position.X / AchieveWidth));
+
     public void onClickActiveAchievement()
     {
         if (nextActiveAchieve is { Actived: false } next)

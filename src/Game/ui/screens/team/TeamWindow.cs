@@ -17,6 +17,7 @@ public abstract partial class TeamWindow : UGUI_UIBase
     public override void OpenWindow()
     {
         UIManager.Instance.checkUIOpened(Object.Name);
+        mCurSelIndex = -1;
         mSelectBoard.SetActive(false);
         base.OpenWindow();
         UIManager.Instance.GetUpPartResaurcePanel(Object);

@@ -166,7 +166,7 @@ public sealed class DrawWindowTests : IDisposable
     [Fact]
     public void TheBestHeroOfTheVipDrawsStandsThereAndTellsMore()
     {
-        UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new Handbook.CardInfo { CardID = 100069, ItemID = 1001069 }] };
+        UGUI_HandBook.m_HandbookInfo = new Handbook { Cards = [new() { CardID = 100069, ItemID = 1001069 }, new() { CardID = 100065, ItemID = 1001065 }] };
         Open();
         game.Receive(new S2C_GetSystemLoot { SystemType = GameSystemType.GST_CardDrawVip, Rewards = [Hero(100069), Hero(100065)] });
         game.Click("100069");
@@ -174,6 +174,9 @@ public sealed class DrawWindowTests : IDisposable
         Assert.Equal("heroes/Slardar", UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.ModelUrl);
         Assert.Null(UIManager.Instance.getUI("CardDrawUI"));
 
+        game.Click("next");
+        Assert.Equal(100065, UGUI_HandBookDetailInfo.mHandBookInfo?.tmpTemplate.ID);
+        game.Click("before");
         game.Click("stars");
         game.Click("find");
         game.UntilAsked<C2S_AtlasLoot>();

@@ -153,6 +153,15 @@ public sealed class RareDrawTests : IDisposable
     }
 
     [Fact]
+    public void PointRewardsStandInTheirOrderAfterOthersWereShown()
+    {
+        var window = OpenEvent();
+        game.Click("goals");
+        Receive(goalsBefore: "[20,false,[[1,10]]],");
+        Assert.Equal(["20", "50"], window.mPointRewardGrid.Object.Children.Where(static row => row.IsSwitchedOn).Select(static row => row.Name));
+    }
+
+    [Fact]
     public void SeveralEventsHaveTabsAndWhatIsIncompleteIsLeftAlone()
     {
         var window = OpenEvent();
@@ -191,13 +200,13 @@ public sealed class RareDrawTests : IDisposable
         return window;
     }
 
-    private void Receive(int opensIn = 90, int free = 0, bool isClaimed = false) => game.Receive(new S2C_GetActivityInfo
+    private void Receive(int opensIn = 90, int free = 0, bool isClaimed = false, string goalsBefore = "") => game.Receive(new S2C_GetActivityInfo
     {
         ActID = 301,
         JsonString = $$"""
             {"CloseLeftTime":4000,"LeftTime":{{opensIn}},"TimeStr":"March","TargetCard":{{Silt}},"MinRollCount":50,"CurMinRollCount":7,"score":70,"Rank":1,
             "RankInfo":[[90,"Sela <b>","","",{{Pella}}],[70,"Anna","","",{{Silt}}]],"RankRewards":[[[0,0],[[1,500]]],[[1,2],[[1,300],[0,10]]]],
-            "ScoreRewards":[[50,{{(isClaimed ? "true" : "false")}},[[1,60]]]],"Once":200,"Ten":1800,"FreeNum":{{free}},"Rewards":[[9,{{Silt}}]]}
+            "ScoreRewards":[{{goalsBefore}}[50,{{(isClaimed ? "true" : "false")}},[[1,60]]]],"Once":200,"Ten":1800,"FreeNum":{{free}},"Rewards":[[9,{{Silt}}]]}
             """,
     });
 }

@@ -51,6 +51,28 @@ public sealed class FameTests : WindowTests
     }
 
     [Fact]
+    public void TheMilestoneInTheMiddleIsDescribedHoweverItCameThere()
+    {
+        UIManager.Instance.OpenUIAsync("HallOfFameUI");
+        game.Click("achievements");
+        game.UntilText("Highest Fame Points Record: 0");
+        game.Runtime.Advance(0.5);
+        var first = Hall.mAchieveNumberText.Text;
+        var strip = Hall.mAchieveStrip.Get<Rect>()!;
+        var middle = strip.PointToCanvas(strip.Area.Center);
+        game.Move(middle.X, middle.Y);
+        game.Runtime.Single<Input>().Turn(new(0, -2));
+        game.Runtime.Advance(1);
+        game.UntilText("Obtain 100 Fame Points");
+
+        game.Press(middle.X - 250, middle.Y);
+        game.Move(middle.X + 250, middle.Y);
+        game.Release(middle.X + 250, middle.Y);
+        game.Runtime.Advance(1);
+        Assert.Equal(first, Hall.mAchieveNumberText.Text);
+    }
+
+    [Fact]
     public void ASpiritGrowsAndItsPointsAreGivenAndTakenBack()
     {
         game.Until(static () => HeadlessGame.HasAllData);

@@ -43,6 +43,12 @@ public sealed class RankingWindowTests : WindowTests
         game.Click("closeButton");
         game.UntilText("My ranking:");
         Assert.Equal(["battlePoint"], Chosen);
+
+        // The next look at a team begins with its first hero again.
+        game.Click("look");
+        game.UntilText(best.Team[0].Name);
+        game.Click("closeButton");
+        game.UntilText("My ranking:");
         game.Click("closeButton");
         game.UntilOpen("ArenaUI");
         Assert.Null(UIManager.Instance.getUI("rankingUI"));
