@@ -13,7 +13,7 @@ public sealed class GuideStepEquipRefine : GuideStepBase
 
     public void TryCompleteStep4() => Talk(TryCompleteStep5);
 
-    public void TryCompleteStep5() => Light(Forge, "item0", 0, Reason);
+    public void TryCompleteStep5() => Light(Forge, $"item{Math.Max(0, UGUI_NormalRefine.FirstStone)}", 0, Reason);
 
     public void TryCompleteStep6() => LightWayBack(Forge, "closeButton");
 

@@ -9,7 +9,7 @@ public sealed class GuideVemtRefine : GuideStepBase
 
     public void TryCompleteStep2() => Talk(TryCompleteStep2Ex);
 
-    public void TryCompleteStep2Ex() => Light("FormationMainUI", "equip4", 180);
+    public void TryCompleteStep2Ex() => Light("FormationMainUI", $"equip{UGUI_FormationMainUI.SlotForACell}", 180);
 
     public void TryCompleteStep3() => End();
 }

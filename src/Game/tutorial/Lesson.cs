@@ -16,32 +16,35 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     /// <summary>Its own window begins it.</summary>
     private const int Elsewhere = int.MaxValue;
 
+    /// <summary>From then on none of the events for one role is locked, whichever the day brings.</summary>
+    private const int RoleEventsLevel = 26;
+
     private static readonly Lesson[] all =
     [
-        new("GuideStepFriend.TryCompleteStep1", nameof(Global.GuideAddFriend), "GuideStepFriend.TryCompleteStep3", FeatureGate.Friends),
+        new("GuideStepFriend.TryCompleteStep1", nameof(Global.GuideAddFriend), "GuideStepFriend.TryCompleteStep3", FeatureGate.Friends) { Place = "FriendUI" },
         new("GuideSign.TryCompleteStep1", nameof(Global.GuideSign), "GuideSign.TryCompleteStep3", null, 13),
         new("GuideSupport.TryCompleteStep1", nameof(Global.GuideSupport), "GuideSupport.TryCompleteStep6", null, 14) { CanBeFollowed = static () => UGUI_FormationMainUI.HasReserves },
         new("GuideAchieve.TryCompleteStep1", nameof(Global.GuideAchieve), "GuideAchieve.TryCompleteStep3", FeatureGate.Quests, UGUI_MainUI.AchievementsLevel),
         new("GuideStepEquipRefine.TryCompleteStep1", nameof(Global.GuideNewEquipRefine), "GuideStepEquipRefine.TryCompleteStep4", FeatureGate.Refining) { CanBeFollowed = static () => UGUI_NormalRefine.HasStones },
-        new("GuideEndless.TryCompleteStep1", nameof(Global.GuideNewEndlessTower), "GuideEndless.TryCompleteStep4", FeatureGate.Crusade, CityWays.EventsLevel),
-        new("GuideActivityDungeon.TryCompleteStep1", nameof(Global.GuideActivityDungeon), "GuideActivityDungeon.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel),
-        new("GuideCommonShop.TryCompleteStep1", nameof(Global.GuideMysteriousShop), "GuideCommonShop.TryCompleteStep4", FeatureGate.Shop, CityWays.EventsLevel),
+        new("GuideEndless.TryCompleteStep1", nameof(Global.GuideNewEndlessTower), "GuideEndless.TryCompleteStep4", FeatureGate.Crusade, CityWays.EventsLevel) { Place = "OstrevandCrusadeUI" },
+        new("GuideActivityDungeon.TryCompleteStep1", nameof(Global.GuideActivityDungeon), "GuideActivityDungeon.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel) { Place = "ActiveDungeonUI" },
+        new("GuideCommonShop.TryCompleteStep1", nameof(Global.GuideMysteriousShop), "GuideCommonShop.TryCompleteStep4", FeatureGate.Shop, CityWays.EventsLevel) { Place = "ShopUI" },
         new("GuideStepSkill.TryCompleteStep4", nameof(Global.GuideUpgradeSkill), "GuideStepSkill.TryCompleteStep10", FeatureGate.Skills) { Deed = WhatCanDoType.WCDT_CardUpgradeSkill },
-        new("GuideOrg.TryCompleteStep1", nameof(Global.GuideOrg), "GuideOrg.TryCompleteStep3", FeatureGate.Guild),
-        new("GuideActivityExp.TryCompleteStep1", nameof(Global.GuideActivityExp), "GuideActivityExp.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel),
-        new("GuideHolloksExpulsion.TryCompleteStep1", nameof(Global.GuideHolloksExpulsion), "GuideHolloksExpulsion.TryCompleteStep4", FeatureGate.Expulsion, CityWays.EventsLevel),
+        new("GuideOrg.TryCompleteStep1", nameof(Global.GuideOrg), "GuideOrg.TryCompleteStep3", FeatureGate.Guild) { Place = "GuildUI" },
+        new("GuideActivityExp.TryCompleteStep1", nameof(Global.GuideActivityExp), "GuideActivityExp.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel) { Place = "ActiveDungeonUI" },
+        new("GuideHolloksExpulsion.TryCompleteStep1", nameof(Global.GuideHolloksExpulsion), "GuideHolloksExpulsion.TryCompleteStep4", FeatureGate.Expulsion, CityWays.EventsLevel) { Place = "HolloksExpulsionUI" },
         new("GuideChallengeDungeon.TryCompleteStep1", nameof(Global.GuideChallengeDungeon), "GuideChallengeDungeon.TryCompleteStep5", FeatureGate.Challenges),
-        new("GuideHunt.TryCompleteStep1", nameof(Global.GuideHunt), "GuideHunt.TryCompleteStep4", FeatureGate.Mines, CityWays.EventsLevel),
+        new("GuideHunt.TryCompleteStep1", nameof(Global.GuideHunt), "GuideHunt.TryCompleteStep4", FeatureGate.Mines, CityWays.EventsLevel) { Place = "MineMainUI" },
         new("GuideVemtRefine.TryCompleteStep1", nameof(Global.GuideVemtRefine), null, FeatureGate.Artifacts) { CanBeFollowed = static () => ClientData.BagData.GetFinalHalidoms().Count > 0 },
-        new("GuideActivityMaterial.TryCompleteStep1", nameof(Global.GuideActivityMaterial), "GuideActivityMaterial.TryCompleteStep4", FeatureGate.Events, CityWays.EventsLevel),
+        new("GuideActivityMaterial.TryCompleteStep1", nameof(Global.GuideActivityMaterial), "GuideActivityMaterial.TryCompleteStep4", FeatureGate.Events, RoleEventsLevel) { Place = "ActiveDungeonUI" },
         new("GuideRecycle.TryCompleteStep1", nameof(Global.GuideEquipRecycle), "GuideRecycle.TryCompleteStep3", new(SOFT_EquipReset)),
-        new("GuideMoba.TryCompleteStep1", nameof(Global.GuideWayOfTower), "GuideMoba.TryCompleteStep4", FeatureGate.Tower, CityWays.EventsLevel),
+        new("GuideMoba.TryCompleteStep1", nameof(Global.GuideWayOfTower), "GuideMoba.TryCompleteStep4", FeatureGate.Tower, CityWays.EventsLevel) { Place = "WayOfTower" },
         new("GuideEquipUpstar.TryCompleteStep1", nameof(Global.GuideEquipUpStar), "GuideEquipUpstar.TryCompleteStep3", FeatureGate.Stars),
         new("GuideHallOfFame.TryCompleteStep1", nameof(Global.GuideHallOfFame), "GuideHallOfFame.TryCompleteStep4", FeatureGate.Fame),
         new("GuidePVP.TryCompleteStep1", nameof(Global.GuidePvP), "GuidePVP.TryCompleteStep4", FeatureGate.Battles, CityWays.EventsLevel),
-        new("GuideGem.TryCompleteStep1", nameof(Global.GuideGem), "GuideGem.TryCompleteStep3", FeatureGate.Jewels),
+        new("GuideGem.TryCompleteStep1", nameof(Global.GuideGem), "GuideGem.TryCompleteStep3", FeatureGate.Jewels) { Place = "JewelUI" },
         new("GuidePVE.TryCompleteStep1", nameof(Global.GuidePvE), "GuidePVE.TryCompleteStep4", FeatureGate.Machines, CityWays.EventsLevel),
-        new("GuideFeedingGroundBattle.TryCompleteStep1", nameof(Global.GuideFeedingGroundBattle), "GuideFeedingGroundBattle.TryCompleteStep5", FeatureGate.Summit),
+        new("GuideFeedingGroundBattle.TryCompleteStep1", nameof(Global.GuideFeedingGroundBattle), "GuideFeedingGroundBattle.TryCompleteStep5", FeatureGate.Summit) { Place = "FeedingGroundBattleUI" },
         new("GuideSpecialEquip.TryCompleteStep1", nameof(Global.GuideSpecialEquip), "GuideSpecialEquip.TryCompleteStep5", FeatureGate.SpecialEquipment),
         new("GuideTraining.TryCompleteStep1", nameof(Global.GuideTraining), "GuideTraining.TryCompleteStep5", FeatureGate.Training),
         new("GuideHeroDungeon.TryCompleteStep1", nameof(Global.GuideHeroDungeon), "GuideHeroDungeon.TryCompleteStep4", null, Elsewhere),
@@ -63,6 +66,9 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
 
     /// <summary>Whether the player has what it is about. Until then it waits.</summary>
     public Func<bool> CanBeFollowed { get; init; } = static () => true;
+
+    /// <summary>The window that it leads to, where quests and other ways lead there as well.</summary>
+    public string? Place { get; init; }
 
     public bool IsKnown => flag.GetValue(null) is true;
 
@@ -112,6 +118,16 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
             if (steps.Contains(lesson.Arrival) && !lesson.IsKnown && lesson.Gate?.IsOpen != false)
                 lesson.Remember();
         }
+    }
+
+    /// <summary>The same for whoever comes into its window, by whatever way.</summary>
+    public static void Enter(string window)
+    {
+        var about = Array.FindAll(all, lesson => lesson.Place == window);
+
+        // Who is led to one event is still to hear of the others.
+        if (about.Length > 0 && !Array.Exists(about, static lesson => GuideStepBase.Runs(lesson.FirstStep)))
+            Arrive([.. about.Select(static lesson => lesson.Arrival!)]);
     }
 
     /// <summary>The player isn't led there again.</summary>

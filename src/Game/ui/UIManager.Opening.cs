@@ -111,6 +111,8 @@ public sealed partial class UIManager
         if ((known ?? Make(name)) is not { } window)
             return;
         NoteWay(request, info);
+        if (!request.IsBack)
+            Lesson.Enter(name);
         if (request.Arguments is { } arguments && !(request.IsBack && wasOpen))
             Visit.Put(arguments);
         else if (request.IsAnew)

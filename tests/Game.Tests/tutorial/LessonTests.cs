@@ -83,6 +83,61 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(true, known.GetValue(null));
     }
 
+    [Theory]
+    [InlineData(Achievement.Type.T_FinishMine, "MineMainUI", nameof(Global.GuideHunt))]
+    [InlineData(Achievement.Type.T_FinishActivityDungeon, "ActiveDungeonUI", nameof(Global.GuideActivityDungeon))]
+    [InlineData(Achievement.Type.T_GoOstrevandCrusade, "OstrevandCrusadeUI", nameof(Global.GuideNewEndlessTower))]
+    [InlineData(Achievement.Type.T_DailyTimeTravel, "WayOfTower", nameof(Global.GuideWayOfTower))]
+    [InlineData(Achievement.Type.T_SummitArenaNumber, "FeedingGroundBattleUI", nameof(Global.GuideFeedingGroundBattle))]
+    [InlineData(Achievement.Type.T_DailyShop, "ShopUI", nameof(Global.GuideMysteriousShop))]
+    public void WhoeverIsLedThereByAQuestNeedsNoLesson(Achievement.Type quest, string window, string flag)
+    {
+        KnowAllBut(flag);
+        AchievmentGuide.guide(new Achievement { AchiType = quest }, "DailyAchieveUI");
+        game.UntilOpen(window);
+        Assert.Equal(true, typeof(Global).GetProperty(flag)!.GetValue(null));
+    }
+
+    /// <summary>Three lessons lead into the same window.</summary>
+    [Fact]
+    public void WhoIsShownOneEventAndComesBackFromItIsStillToldOfTheNext()
+    {
+        KnowAllBut(nameof(Global.GuideActivityExp));
+        GuideStepBase.Begin("GuideActivityDungeon.TryCompleteStep1");
+        Press("11_Activity_Btn", "activeBtn", "Act0", "Button_0");
+        game.UntilOpen("DungeonInfoUI");
+        UIManager.Instance.ClickExcitOneUI("DungeonInfoUI");
+        game.Runtime.Advance(1);
+        Assert.False(Global.GuideActivityExp);
+    }
+
+    /// <summary>The day says which of them is lit, so none may be locked.</summary>
+    [Fact]
+    public void TheLessonOnRolesWaitsUntilTheirEventsAreOpen()
+    {
+        KnowAllBut(nameof(Global.GuideActivityMaterial));
+        var level = game.Ask(static w => w.Content.Get<List<DailyEvent>>("daily-events").Max(static one => one.Level));
+        Global.player!.Level = level - 1;
+        Assert.False(Begins());
+        Global.player.Level = level;
+        Assert.True(Begins());
+        Press("11_Activity_Btn", "activeBtn", "Act2", "Button_0");
+    }
+
+    /// <summary>The only stone is of the third kind, the only cell one for the second slot.</summary>
+    [Theory]
+    [InlineData(nameof(Global.GuideNewEquipRefine), "grant 8,5,30013,1", "07_EquipBag_Btn refine item2 closeButton")]
+    [InlineData(nameof(Global.GuideVemtRefine), "grant 8,4,7001000,1", "06_HeroFormation_Btn equip5")]
+    public void ALessonLightsWhatThePlayerHas(string flag, string rewards, string buttons)
+    {
+        KnowAllBut(flag);
+        game.Change("Ann", static state => state.Items.RemoveAll(static item => item.ItemType is Item.Type.T_Halidom or Item.Type.T_Material));
+        game.Tell(rewards);
+        game.Change("Ann", static _ => { });
+        Assert.True(Begins());
+        Press(buttons.Split(' '));
+    }
+
     /// <summary>Nobody is sent for a cell who has none, to refine without a stone, or for supporters who aren't there.</summary>
     [Theory]
     [InlineData(nameof(Global.GuideVemtRefine), "grant 8,4,6003000,1")]
@@ -90,11 +145,7 @@ public sealed class LessonTests : IDisposable
     [InlineData(nameof(Global.GuideNewEquipRefine), "grant 8,5,30012,1")]
     public void ALessonWaitsUntilItCanBeFollowed(string flag, string rewards)
     {
-        game.UntilOpen("LevelTimeLimitUI");
-        UIManager.Instance.CloseUI("LevelTimeLimitUI");
-        foreach (var known in typeof(Global).GetProperties().Where(static known => known.PropertyType == typeof(bool) && known.Name.StartsWith("Guide", StringComparison.Ordinal)))
-            known.SetValue(null, known.Name != flag);
-        (Global.OpenGuide, Global.GuideStep, Global.LessonLevel) = (true, 18, 0);
+        KnowAllBut(flag);
         game.Change("Ann", static state =>
         {
             state.Items.RemoveAll(static item => item.ItemType is Item.Type.T_Halidom or Item.Type.T_Material);
@@ -104,13 +155,6 @@ public sealed class LessonTests : IDisposable
         game.Tell(rewards);
         game.Change("Ann", static _ => { });
         Assert.True(Begins());
-
-        bool Begins()
-        {
-            UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!.setGuideData();
-            game.Runtime.Advance(1);
-            return GameUpdate.Instance.Get<GuideStepBase>() is not null;
-        }
     }
 
     [Fact]
@@ -191,6 +235,23 @@ public sealed class LessonTests : IDisposable
     }
 
     private static bool IsLit(string button) => GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
+
+    /// <summary>The player stands in the city, and has one lesson left.</summary>
+    private void KnowAllBut(string flag)
+    {
+        game.UntilOpen("LevelTimeLimitUI");
+        UIManager.Instance.CloseUI("LevelTimeLimitUI");
+        foreach (var known in typeof(Global).GetProperties().Where(static known => known.PropertyType == typeof(bool) && known.Name.StartsWith("Guide", StringComparison.Ordinal)))
+            known.SetValue(null, known.Name != flag);
+        (Global.OpenGuide, Global.GuideStep, Global.LessonLevel) = (true, 18, 0);
+    }
+
+    private bool Begins()
+    {
+        UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!.setGuideData();
+        game.Runtime.Advance(1);
+        return GameUpdate.Instance.Get<GuideStepBase>() is not null;
+    }
 
     /// <summary>Presses one lit button after the other.</summary>
     private void Press(params string[] buttons)

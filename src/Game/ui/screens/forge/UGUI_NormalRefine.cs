@@ -55,7 +55,10 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
     internal override FeatureGate Gate => FeatureGate.Refining;
 
     /// <summary>Whether the player has anything to refine with.</summary>
-    internal static bool HasStones => Array.Exists(stones, static id => ClientData.BagData.GetMaterialNumInBag(Item.Type.T_Material, id) > 0);
+    internal static bool HasStones => FirstStone >= 0;
+
+    /// <summary>The place of the plainest stone that the player has, or -1.</summary>
+    internal static int FirstStone => Array.FindIndex(stones, static id => ClientData.BagData.GetMaterialNumInBag(Item.Type.T_Material, id) > 0);
 
     /// <summary>How many stones go at once after so many seconds.</summary>
     public static int PortionAfter(int seconds) => Math.Clamp(seconds / 3 * 5 * (seconds / 5 + 1), 1, MostAtOnce);

@@ -15,6 +15,10 @@ public partial class UGUI_FormationMainUI
     /// <summary>An artifact needs one of these to fit its slot.</summary>
     private static readonly MagicAttribute[][] artifactAttributes = [[MA_Attack], [MA_Life, MA_MagicDefense, MA_PhysicsDefense]];
 
+    /// <summary>The first slot for which the player has a cell in the bag.</summary>
+    internal static int SlotForACell =>
+        Enumerable.Range(FirstArtifact, artifactAttributes.Length).FirstOrDefault(static slot => ClientData.BagData.equipList.Exists(item => Takes(slot, item)), FirstArtifact);
+
     public void onClickEquip(int nIdx)
     {
         GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep3");
