@@ -223,6 +223,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001005, 16, -42, 46)]
     [InlineData(1001009, 37, -8, 13)]
     [InlineData(1001010, 16, -42, 46)]
+    [InlineData(3002002, 16, -42, 46)]
     [InlineData(4001001, 42, -7, 10.5f)]
     public void NoPlaceBetweenTheWallsIsCutOff(int stage, float side, float south, float north)
     {
@@ -238,6 +239,20 @@ public sealed class StageTests(ITestOutputHelper output)
                     continue;
                 Assert.True(paths.FindPath(place, start, corners) && Vector3.Distance(corners[^1], start) < 1, $"Nobody gets away from {place}.");
             }
+        }
+    }
+
+    /// <summary>Water and railing hold: from bank to bank there is no way but over the planks.</summary>
+    [Fact]
+    public void NobodyWadesPastTheBridgeWithTheToll()
+    {
+        using var fight = new StageFight(3002002, Team(1));
+        var paths = fight.Runtime.Single<Engine.Navigation>();
+        var corners = new List<Vector3>();
+        foreach (var x in (float[])[-14, -7, 5, 13])
+        {
+            Assert.True(paths.FindPath(new(x, 0, -36), new(x, 0, -14), corners) && corners[^1].Z > -16);
+            Assert.Contains(corners, static corner => Vector3.Distance(corner, new(-2.2f, 0, -25)) < 4.5f);
         }
     }
 
