@@ -34,6 +34,7 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
     {
         const float Margin = 0.05f;
         const float Farthest = 1.2f;
+        const float MostAside = 0.13f;
         var back = Quaternion.Conjugate(Engine.Turn.FromDegrees(Pitch, Turn + 180, 0));
         var (center, reach) = (Center, Span / 2);
         var across = PortraitPainter.Bend(model, clip, time).Positions.Where(p => MathF.Abs(p.Y - center) < reach)
@@ -41,7 +42,10 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
         var span = Math.Clamp((across.Max() - across.Min()) / (aspect - 2 * Margin), Span, Span * Farthest);
         var half = span * (aspect / 2 - Margin);
         var (left, right) = (across.Min() + half, across.Max() - half);
-        return this with { Span = span, Center = Center - (span - Span) / 2, Aside = left < 0 ? MathF.Min(0, MathF.Max(left, right)) : MathF.Max(0, MathF.Min(left, right)) };
+        var aside = left < 0 ? MathF.Min(0, MathF.Max(left, right)) : MathF.Max(0, MathF.Min(left, right));
+
+        // Cards show only the middle of a picture: a long spear loses its tip rather than the card its hero.
+        return this with { Span = span, Center = Center - (span - Span) / 2, Aside = Math.Clamp(aside, -span * MostAside, span * MostAside) };
     }
 
     /// <summary>The head with whatever it wears, and a little of the shoulders.</summary>
