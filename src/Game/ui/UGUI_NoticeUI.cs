@@ -26,15 +26,18 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     private Label mMutliBuyDesc = null!;
     private double sendNoticeTime;
 
+    /// <summary>From the lower edge: above the bar of a cast, or above the advice that stands there for an idle hero.</summary>
+    private static float HeightInFight => GameManager.Instance.mFightUI is { GivesAdvice: true } ? 180 : 122;
+
     /// <summary>Shows a notice in place of the one before, for as long as reading takes.</summary>
-    /// <param name="playFightNotice">Higher up, out of the way of a battle, and no longer than it must be.</param>
+    /// <param name="playFightNotice">Far down, out of the way of a battle, and no longer than it must be.</param>
     public void setNotice(string szText, bool playFightNotice)
     {
         mNotice.SetActive(true);
         mLabel.Text = szText;
         mBackgroundRectTransform.Width = mLabel.PreferredWidth + 100;
         var seconds = Math.Max(playFightNotice ? 1.5f : 2.4f, (float)(szText.Length * StoryDialogUI.ReadingPace));
-        var start = new Vector2(0, playFightNotice ? 190 : 60);
+        var start = new Vector2(0, playFightNotice ? HeightInFight - Screen.CanvasHeight / 2 : 60);
 
         var fade = TweenAlpha.Begin(mNotice, seconds, 1);
         (fade.from, fade.Curve) = (0, inAndOut);

@@ -25,6 +25,6 @@ internal sealed class Alarm
             return;
         told[name] = left;
         quietUntil = now + Quiet;
-        Message.Instance.sendNotice($"Your {name} is under attack, at {left}% of its life!");
+        Message.Instance.sendNotice($"Your {name} is under attack, at {left}% of its life!", true);
     }
 }

@@ -96,7 +96,7 @@ public sealed partial class DungeonTowerType(DungeonManager run, int lanes) : Bu
         open.mCanAttach = true;
         Message.Instance.sendNotice(bSelf
             ? $"Your {NameOf(nID)} has fallen. Now they can reach the {(next == 0 ? "base" : "next one")}!"
-            : $"Their {NameOf(nID)} has fallen. On to the {(next == 0 ? "base" : "next one")}!");
+            : $"Their {NameOf(nID)} has fallen. On to the {(next == 0 ? "base" : "next one")}!", true);
     }
 
     /// <summary>The ways are told apart by where they lie on the map of the battle screen.</summary>

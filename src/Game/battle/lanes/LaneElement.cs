@@ -24,7 +24,7 @@ public abstract class LaneElement : ArmyElement
         lanes.createMobaEnemyHeroes();
         yield return FightFor(Preparation);
         if (!Global.isDungeonOver)
-            Message.Instance.sendNotice("Your militia sets out. Go with it, and destroy their base!");
+            Message.Instance.sendNotice("Your militia sets out. Go with it, and destroy their base!", true);
         while (!Global.isDungeonOver)
         {
             foreach (var (side, group) in Armies)

@@ -79,14 +79,14 @@ public sealed class DungeonDefenseType(DungeonManager run) : BuildingRules(run)
         if (mSelfTowerDict.GetValueOrDefault(0) is not { mIsAlive: true } main)
             return;
         main.mCanAttach = true;
-        Message.Instance.sendNotice($"Your {names[nID]} has fallen. Now they can reach the base!");
+        Message.Instance.sendNotice($"Your {names[nID]} has fallen. Now they can reach the base!", true);
     }
 
     /// <summary>A wave begins.</summary>
     public void createEnemy()
     {
         mIEnumeratorCreateCount++;
-        Message.Instance.sendNotice($"Wave {mIEnumeratorCreateCount} of {Math.Max(mTotalMonsterCount, mIEnumeratorCreateCount)}");
+        Message.Instance.sendNotice($"Wave {mIEnumeratorCreateCount} of {Math.Max(mTotalMonsterCount, mIEnumeratorCreateCount)}", true);
     }
 
     internal DAMonster? GetMonstersAndRemove(int index)

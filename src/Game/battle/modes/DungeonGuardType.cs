@@ -110,7 +110,7 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
         if (actor is not null)
         {
             if (mGuards.Count == 0)
-                Message.Instance.sendNotice($"Bring the {NameOf(actor)} to the gate. Stay beside it!");
+                Message.Instance.sendNotice($"Bring the {NameOf(actor)} to the gate. Stay beside it!", true);
             mGuards.Add(new PlacedActor(actor));
             mGuardInstanceIDList.Add(actor.Object.Id);
             if (Run.mGuardWayPoints is [var next, ..])

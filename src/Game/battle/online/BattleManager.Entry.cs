@@ -148,7 +148,7 @@ public sealed partial class BattleManager
     private void onLeaveGame(string playerUUID)
     {
         if (playerUUID != Global.player?.UUID && battleGameInfo is { } game && game.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
-            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match{(game.MaxFighterPerSide > 1 ? ", and will be replaced by AI" : "")}.");
+            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match{(game.MaxFighterPerSide > 1 ? ", and will be replaced by AI" : "")}.", true);
     }
 
     /// <summary>The game server has booked the battle.</summary>

@@ -8,6 +8,9 @@ public interface IFightUI
 {
     SceneObject? mBossLifeBar { get; }
 
+    /// <summary>Whether words for an idle hero stand below him.</summary>
+    bool GivesAdvice { get; }
+
     /// <summary>The page lies over the battle that a pause opens.</summary>
     bool IsPausePageOpen { get; }
 

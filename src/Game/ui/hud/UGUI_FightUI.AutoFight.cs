@@ -40,6 +40,8 @@ public partial class UGUI_FightUI
         private set => PlayerFile.Write(AutoFightFile, value ? "1" : "0");
     }
 
+    public bool GivesAdvice => mIdleHint.IsActive;
+
     /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
     private static SDungeonOpenInfo? AutoFightKeptBy =>
         Global.features.Contains(GameFeature.GF_CloseAutoFightLimit) ? null : SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight);
