@@ -31,7 +31,7 @@ public static class Texts
 
     public const string Boss = "the boss";
     public const string DefendBase = "Protect your base";
-    public const string TowerLife = "Tower HP at least {0}%";
+    public const string TowerLife = "Your towers' HP at least {0}%";
     public const string Aced = "Wipe out the enemy team";
 
     public const string Robot = "robot";

@@ -115,7 +115,7 @@ public class DungeonTests
     [InlineData(Dungeon.StarConditionType.SCT_TimeLimitation, 90, "Time limit 90 seconds")]
     [InlineData(Dungeon.StarConditionType.SCT_AllHeroLifePercent, 8050, "All heroes' HP > 80%")]
     [InlineData(Dungeon.StarConditionType.SCT_AllHeroLifePercent, -50, "All heroes' HP > 0%")]
-    [InlineData(Dungeon.StarConditionType.SCT_TowerLife, 5000, "Tower HP at least 50%")]
+    [InlineData(Dungeon.StarConditionType.SCT_TowerLife, 5000, "Your towers' HP at least 50%")]
     [InlineData(Dungeon.StarConditionType.SCT_KillBoss, TestTables.Hero, "Kill Anna")]
     [InlineData(Dungeon.StarConditionType.SCT_KillBoss, -1, "Kill the boss")]
     [InlineData(Dungeon.StarConditionType.SCT_ProtectInSecond, 5, "Protect NPC for 5 sec")]

@@ -17,7 +17,7 @@ public partial class Dungeon
             "All heroes in team must be DPS class",
             "All heroes in team must be MT class",
             "All heroes in team must be SUP class",
-            "No tower destroyed",
+            "No tower of yours destroyed",
             Texts.TowerLife,
             "Double kill",
             "Triple kill",

@@ -5,6 +5,8 @@ namespace Game;
 /// <summary>A stage of an event of the day in the Caverns of Time.</summary>
 public class CavernsErrand : StageErrand
 {
+    private const int GoldEvent = 1;
+
     /// <summary>Says who may enter.</summary>
     public ActivityDungeon.Info Event { get; init; } = new();
 
@@ -18,6 +20,7 @@ public class CavernsErrand : StageErrand
         ActivityDungeon.Type.T_IntellectOnly => $"{Goal} using DPS heroes only.",
         ActivityDungeon.Type.T_AgilityOnly => $"{Goal} using SUP heroes only.",
         _ when IsAgainstTime => "Kill the boss in the given time.",
+        _ when Event.ID == GoldEvent => "Kill all enemy monsters. The barrels hold the gold: break them before the last monster falls.",
         _ => "Kill all enemy monsters.",
     };
 

@@ -59,7 +59,7 @@ public partial class UGUI_FightUI
     public bool displayOneCondition(Label textLabel, StarCondition condition, bool isWin)
     {
         var isMet = DungeonManager.Instance.isConditionFinished(condition);
-        var color = !isMet ? "FF0000" : isWin ? "37EA17" : "F6ECBF";
+        var color = !isMet ? "FFA090" : isWin ? "37EA17" : "F6ECBF";
         textLabel.Text = $"<Color=#{color}>{Told(condition)}</Color>";
         return isMet;
     }
