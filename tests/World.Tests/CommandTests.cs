@@ -11,7 +11,9 @@ public sealed class CommandTests : IDisposable
     [Fact]
     public void CommandsBringAboutWhatTakesAnEvening()
     {
-        var client = run.SignIn();
+        var isGreeted = false;
+        var client = run.SignIn(listen: c => c.OnGetPlayer += _ => isGreeted = true);
+        run.Until(() => isGreeted);
         List<string> told = [];
         client.OnNotifyModified += (kind, _, now) => told.Add($"{kind} {now}");
         client.OnNotifyAddItem += info => told.Add($"{info.ItemID} x{info.ItemNum}");
