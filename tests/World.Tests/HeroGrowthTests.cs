@@ -184,6 +184,10 @@ public sealed class HeroGrowthTests : PlayerTests
             Assert.Equal(SysError.E_Ok, Refine(refinable).Result);
         Assert.Equal(16, hero.Qualifications);
 
+        hero.Qualifications = 15.999999f;
+        me.Feature<Arrival>().Greet();
+        Assert.Equal(16, hero.Qualifications);
+
         S2C_CardRefining Refine(int id) => Ask<S2C_CardRefining>(() => client.cardRefining(id));
     }
 

@@ -16,6 +16,7 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Feature<ArenaFights>().Arrive();
         Player.Feature<SummitFights>().Arrive();
         Player.Feature<Pillage>().Arrive();
+        Player.Feature<Refinery>().Arrive();
         Player.Feature<GuildDonations>().Remind();
         Player.Feature<Hints>().Tell();
         Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
