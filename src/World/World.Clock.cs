@@ -84,10 +84,10 @@ public partial class World
 
     private void Move(WorldState state, WorldState.StepBack step, Times times)
     {
+        // The sleeps and the steps that are remembered go along too: they are part of the past.
         var firstDay = state.FirstDay;
         State.Move(times);
-        if (step.KeepsAge && firstDay != default)
-            state.FirstDay = firstDay.AddDays(times.Days);
+        state.FirstDay = step.KeepsAge && firstDay != default ? firstDay.AddDays(times.Days) : firstDay;
         if (step.Since != default)
             return;
         foreach (var player in residents.Values.Where(static player => player.Exists))

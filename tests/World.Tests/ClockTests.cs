@@ -196,6 +196,14 @@ public sealed partial class ClockTests : IDisposable
         }
     }
 
+    /// <summary>The absence is as long as the clock was wrong, and looks like the same mistake again.</summary>
+    [Fact]
+    public void AClockThatWasAheadOnTheFirstDayMakesNobodyYoungerLater()
+    {
+        foreach (var day in new[] { 0, 3, 0, 4 })
+            Start(day, (run, _, _) => Assert.Equal(day, run.World.Neighbours.Age));
+    }
+
     [Fact]
     public void DaysThatPassTakeNoStepBack()
     {

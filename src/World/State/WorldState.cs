@@ -33,6 +33,6 @@ public sealed class WorldState
     /// <param name="By">How far times have moved.</param>
     /// <param name="Days">How far days have moved.</param>
     /// <param name="Since">What was earlier has stayed; not set when all has moved.</param>
-    /// <param name="KeepsAge">Whether the first day has moved in any case.</param>
+    /// <param name="KeepsAge">Whether the first day has moved.</param>
     public sealed record StepBack(DateTimeOffset To, TimeSpan By, int Days, DateTimeOffset Since, bool KeepsAge);
 }
