@@ -131,6 +131,12 @@ public sealed class GuildDungeonTests : MemberTests
         Assert.Equal(0, run.Ask<S2C_GetTotalHurtRanking>(anna, anna.getTotalHurtRanking).TotalHurtRanking[0].Hurt);
         Assert.All(run.Ask<S2C_GetGroupPassReward>(ben, ben.getGroupPassReward).GroupPassRewards, static chest => Assert.True(chest.IsCanCliam));
 
+        // Whoever has missed that, while his map was loading or his line was cut, hears it before the boss seems dead.
+        var isTold = false;
+        ben.OnNotifyDungeonReset += () => isTold = true;
+        Hurt(ben, 0);
+        Assert.True(isTold);
+
         // Whoever chooses a group again finds its bosses alive.
         Assert.Equal(Result.R_Ok, run.Ask<S2C_ChooseGuildGroup>(anna, () => anna.chooseGuildGroup(1)).Result);
         run.World.Commands.Run("next-day");

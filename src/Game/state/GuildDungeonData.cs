@@ -91,6 +91,8 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     [Hears]
     private void OnNotifyDungeonReset()
     {
+        if (isReset)
+            return;
         isReset = true;
 
         // Neither the time nor a monster decides a fight that doesn't count.

@@ -120,8 +120,16 @@ public sealed class GuildLair(Resident player) : Feature(player)
     private S2C_SyncBossLife Hurt(C2S_SyncBossLife request)
     {
         // Whoever has been thrown out meanwhile still sees the boss, but can't hurt him any more.
-        if ((Guild ?? World.Guilds.Find(host)) is not { } guild || Lair.Of(World, guild) is var lair && lair.Find(request.DungeonID) is not { } stage)
+        if ((Guild ?? World.Guilds.Find(host)) is not { } guild)
             return new S2C_SyncBossLife();
+        var lair = Lair.Of(World, guild);
+        if (lair.Find(request.DungeonID) is not { } stage)
+        {
+            // Whoever was on his way there, or cut off, hasn't heard it, and would take the empty answer for a victory.
+            Player.Push(new S2C_NotifyDungeonReset());
+            return new S2C_SyncBossLife();
+        }
+
         var before = lair.LifeOf(stage);
         if (guild.MemberOf(Me) is not null && lair.DeedsOf(Me) is { Battle: not "" } deeds && deeds.Dungeon == stage.ID)
             lair.Hurt(stage, Me, request.KillHP);
