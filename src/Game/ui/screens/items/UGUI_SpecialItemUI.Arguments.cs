@@ -7,5 +7,8 @@ public partial class UGUI_SpecialItemUI
     {
         /// <summary>The piece that the window opens with.</summary>
         public int curSelectItemID;
+
+        /// <summary>The page that is shown, also on the way back: 0 for the quality, 1 for the stars.</summary>
+        public int shownPage;
     }
 }

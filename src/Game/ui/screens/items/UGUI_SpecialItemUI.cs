@@ -70,11 +70,12 @@ public sealed partial class UGUI_SpecialItemUI : UGUI_UIBase
             WhileOpen.Add(() => stage.SetActive(true), () => stage.SetActive(false));
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         Client?.getSpecialEquipmentHandbook();
-        onClickTip(0);
+        onClickTip(shownPage);
     }
 
     public void onClickTip(int nIdx)
     {
+        shownPage = nIdx;
         for (var i = 0; i < mTipSelects.Length; i++)
             mTipSelects[i].SetActive(i == nIdx);
         mUpgradePage.SetActive(nIdx == 0);

@@ -98,6 +98,27 @@ public sealed class SpecialEquipmentTests : WindowTests
     }
 
     [Fact]
+    public void BackFromAShopTheStarsAreStillShown()
+    {
+        Tell($"grant 32,{Hero + 800_000}");
+        Open("SpecialBagUI");
+        game.Click("upgrade");
+        game.Click("starTab");
+        game.UntilText("0/10");
+        UGUI_Utility.GotoDungeonByName("ShopUI", BulidNameType.none, true);
+        game.UntilOpen("ShopUI");
+        Tell($"grant 8,5,{RedOre},20");
+        game.Click("closeButton");
+        game.UntilText("20/10");
+
+        // The next piece begins with its quality again.
+        game.Click("closeButton");
+        game.UntilOpen("SpecialBagUI");
+        game.Click("upgrade");
+        game.UntilText("20/3");
+    }
+
+    [Fact]
     public void AMasterShowsWhatThePiecesLackAndLeadsThere()
     {
         game.Change("Ann", static state =>
