@@ -50,6 +50,7 @@ public sealed partial class UGUI_ActivityUI
         }
 
         Message.Instance.SendGetRewardPrompt(rewards);
+        ResetUpdatedActivities();
     }
 
     private void updateActiveKeyPanel()

@@ -48,6 +48,20 @@ public sealed class CentreAnswerTests : IDisposable
     }
 
     [Fact]
+    public void WhatAGiftCodeBringsCountsOnThePagesThatWereSeenBefore()
+    {
+        List((23, S_Open));
+        Tell(23, Spent);
+        UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")!.ClickSelectKeyActivity();
+        game.Receive(new S2C_UseActiveKey { Result = ActiveKey.Result.R_Ok, Rewards = [.. Reward.ParseList("8,5,30001,5")] });
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.Click("OK-Button");
+        game.Runtime.Advance(1);
+        game.Click("23");
+        game.Until(() => game.Requests.OfType<C2S_GetActivityInfo>().Count(static question => question.ActID == 23) == 2);
+    }
+
+    [Fact]
     public void NobodyPaysForAnEventThatHasNotBegun()
     {
         GameUpdate.Instance.onServerTime(2026, 3, 4, 9, 30, 0, 0);
