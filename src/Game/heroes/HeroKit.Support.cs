@@ -58,10 +58,10 @@ public abstract partial class HeroKit
     /// <summary>Gives back the skill's share of all the life that this unit can have.</summary>
     protected void Heal(ActorBase friend, Skill skill) => Heal(friend, ShareOf(Info.MaxLife, skill));
 
-    /// <summary>Lends friends a share of the unit's life until the next time; for auras.</summary>
+    /// <summary>Lends friends a share of the life that the unit has without its passive skill, until the next time; for auras.</summary>
     protected void LendLife(Skill skill, float radius)
     {
-        var gift = ShareOf(Info.RealMaxLife, skill);
+        var gift = ShareOf(Info.RealMaxLife - Info.AddedLife, skill);
         foreach (var friend in Friends(radius))
         {
             // The life of footmen counts hits.

@@ -134,7 +134,7 @@ public sealed class PassiveSkillTests
         var (own, friend) = (stage.Unit.Info, stage["friend"].Info);
         friend.Life = 500_000;
         stage.Arena.Advance(11);
-        Assert.Equal((1_320_000, 1_220_000, 720_000), (own.MaxLife, friend.MaxLife, friend.Life));
+        Assert.Equal((1_300_000, 1_200_000, 700_000), (own.MaxLife, friend.MaxLife, friend.Life));
 
         friend.Life = 1_100_000;
         stage.Unit.onHitIgnoreImmune(stage["close"], -1, false, 10_000_000, false, false, 1, false);
