@@ -268,6 +268,9 @@ public sealed partial class World : Announcer, IDisposable
             CatchUp();
         var player = ResidentOf(session.Account);
         player.Recover();
+        // A hero's row may have changed since his values were saved.
+        if (player.Exists && !resumed)
+            player.RefreshAll();
         player.Session = session;
         if (!player.Exists && StartState is { } life)
             Begin(player, session.Account, life);

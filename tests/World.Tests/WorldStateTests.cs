@@ -25,6 +25,7 @@ public sealed class WorldStateTests : IDisposable
             worn.Attributes[MagicAttribute.MA_Attack] = 999;
             me.State.Items.Remove(worn);
             me.State.Cards[0].Equipments[0] = new Card.EquipInfo { Equiped = true, item = worn };
+            me.RefreshAll();
             before = Describe(me);
         }
         Assert.DoesNotContain("secret", System.IO.File.ReadAllText(File));
@@ -35,6 +36,26 @@ public sealed class WorldStateTests : IDisposable
         Assert.Equal("", second.Web.Answer("loginex?username=me&password=wrong").Text);
         second.SignIn();
         Assert.Equal(before, Describe(second.World.ResidentOf("me")));
+    }
+
+    /// <summary>Or the next evolution would promise him less than he has.</summary>
+    [Fact]
+    public void AHeroWhoseRowHasChangedComesBackWithTheValuesOfNow()
+    {
+        (int, int) now;
+        using (WorldRun first = new(File))
+        {
+            first.SignIn();
+            var state = first.World.ResidentOf("me").State;
+            now = (state.Cards[0].Life, state.Player.BattlePoint);
+            state.Cards[0].Life += 70;
+            state.Player.BattlePoint += 7;
+        }
+
+        using WorldRun second = new(File);
+        second.SignIn();
+        var later = second.World.ResidentOf("me").State;
+        Assert.Equal(now, (later.Cards[0].Life, later.Player.BattlePoint));
     }
 
     [Fact]
