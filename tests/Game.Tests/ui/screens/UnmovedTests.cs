@@ -11,6 +11,9 @@ public sealed class UnmovedTests : LeftOpenTests
 {
     private const int Sword = 1001003;
 
+    /// <summary>What is told of a gain is over by then.</summary>
+    private const int SecondsToTell = 5;
+
     /// <summary>Of the challenges, those that are there in every week and those of this one.</summary>
     private const int AlwaysOpen = 601;
     private const int OfTheWeek = 602;
@@ -41,6 +44,17 @@ public sealed class UnmovedTests : LeftOpenTests
         {
             t.Open("JewelUI", "preview");
             Window<UGUI_JewelUI>().onClickCloseGemSkillPage();
+        }),
+        ("back from a jewel that has grown until it needs a star", static t =>
+        {
+            t.Open("JewelUI");
+            var jewels = Window<UGUI_JewelUI>();
+            jewels.onClickEquipGem(ClientData.BagData.jewelsList[0].Index, 0);
+            t.game.Runtime.Advance(0.5);
+            t.Press("0", "quick");
+            t.game.UntilText("Upgrade");
+            jewels.closeGemTips();
+            t.game.Runtime.Advance(SecondsToTell);
         }),
         ("a hero's skills", static t =>
         {

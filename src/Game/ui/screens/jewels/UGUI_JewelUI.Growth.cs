@@ -62,7 +62,7 @@ public partial class UGUI_JewelUI
     [Hears]
     public void onGetJewelEnchantInfo(JewelSystem.EnchantInfo info)
     {
-        if (info.ItemIndex != mCurSelectGem?.Index)
+        if (info.ItemIndex != mCurSelectGem?.Index || !UIManager.Instance.MayOpen(mGemTipPage))
             return;
         if (info.NeedUpgradeStar)
         {
@@ -79,7 +79,7 @@ public partial class UGUI_JewelUI
     [Hears]
     public void onGetJewelUpgradeStarInfo(JewelSystem.UpgradeStarInfo info)
     {
-        if (info.ItemIndex != mCurSelectGem?.Index)
+        if (info.ItemIndex != mCurSelectGem?.Index || !UIManager.Instance.MayOpen(mGemTipPage))
             return;
         isStarNeeded = true;
         ShowGrowth(mCurSelectGem, info.Max, NameOf(mCurSelectGem, mCurSelectGem.Star), NameOf(mCurSelectGem, mCurSelectGem.Star + 1), info.OldAttributes, info.NewAttributes);
