@@ -137,7 +137,7 @@ public abstract partial class HeroKit
     /// <param name="obj">A unit, or the body that hangs below one who never walks.</param>
     /// <param name="touched">Everyone whom they have touched.</param>
     internal ActorBase? NewlyTouched(SceneObject obj, HashSet<SceneObject> touched) =>
-        obj.GetInParents<ActorBase>() is { IsBuilding: false } enemy && isEnemy(mType, enemy.mType) && touched.Add(enemy.Object) ? enemy : null;
+        obj.GetInParents<ActorBase>() is { IsBuilding: false, mActorInfo: not null } enemy && isEnemy(mType, enemy.mType) && touched.Add(enemy.Object) ? enemy : null;
 
     /// <summary>
     /// For whom a skill is: its target while that stands ahead, else the first enemy on whom the unit looks, or who is nearest to where
