@@ -53,6 +53,9 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         Show(tab);
     }
 
+    /// <summary>The players' lists come from the web interface, which nobody else asks anew.</summary>
+    public override void OnNewDay() => Ask();
+
     public void onSelectTips(bool isOn)
     {
         if (!isOn)
@@ -124,6 +127,11 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         mBattleArrayTitle.Text = Shown.Title;
         mSelfRankText.Text = "";
         mInfoScrollRect.Clear();
+        Ask();
+    }
+
+    private void Ask()
+    {
         loading?.Stop();
         if (AreGuildsShown)
             Client?.getGuildRankInfo(1);
