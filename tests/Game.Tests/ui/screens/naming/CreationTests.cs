@@ -29,8 +29,12 @@ public sealed class CreationTests : IDisposable
         game.Until(() => window.mInputPage.IsActive);
         game.Click("create");
         game.UntilText("Please input your name.");
+        Assert.True(PlayerNames.SuitsPlayer(window.mNameInput.Text));
+
+        // The neighbours have their names from the same lists.
+        while (game.Ask(w => w.IsNameTaken(window.mNameInput.Text)))
+            window.OnClick_RandomName();
         var name = window.mNameInput.Text;
-        Assert.True(PlayerNames.SuitsPlayer(name));
         game.Runtime.Single<Input>().Type("Two Words");
         game.Until(() => window.mNameInput.Text == "Two Words");
         game.Click("create");
