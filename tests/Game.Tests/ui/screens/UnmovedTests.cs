@@ -67,6 +67,11 @@ public sealed class UnmovedTests : LeftOpenTests
             var shop = Window<UGUI_OstrevandCrusadeShopUI>().mShop.Model;
             t.Press($"{shop.Shown.First(entry => shop.LockOf(entry.Article) is null).Position}", "more", "more");
         }),
+        ("the heroes and the collection", static t =>
+        {
+            t.Open("HeroListingUI");
+            t.game.Until(static () => !UGUI_HeroListingUI.isDefiningCards);
+        }),
         ("heroes for the main team", static t => t.Open("HeroSetFormationUI")),
         ("heroes for a defence", static t => t.OpenAlone("DungeonArrayUI", new UGUI_DungeonArrayUI.Arguments { Errand = new MineDefenceErrand() })),
         ("heroes for the summit", static t => t.Open("FeedingGroundSetTeamUI")),

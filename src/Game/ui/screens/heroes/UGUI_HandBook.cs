@@ -31,6 +31,9 @@ public sealed partial class UGUI_HandBook : Component
     private readonly List<UGUI_HeroHandBook> cells = [];
     private Routine? filling;
 
+    /// <summary>The role whose heroes have all come.</summary>
+    private Card.SubType? shown;
+
     private static Client? Client => GameUpdate.Instance.Client;
 
     /// <summary>Calls a hero whose shards are all there, and otherwise leads to what is known of them.</summary>
@@ -58,6 +61,7 @@ public sealed partial class UGUI_HandBook : Component
     public void CloseWindow()
     {
         Stop();
+        shown = null;
         whileOpen.Dispose();
     }
 
@@ -82,7 +86,7 @@ public sealed partial class UGUI_HandBook : Component
     public void UpdateAllHeroByType(Card.SubType type)
     {
         Stop();
-        filling = Run(SetAllHeroDataVersion(type == Card.SubType.ST_Unknown ? mAllHeroList : mAllHeroList.FindAll(h => h.tmpTemplate.SubType == type)));
+        filling = Run(SetAllHeroDataVersion(type == Card.SubType.ST_Unknown ? mAllHeroList : mAllHeroList.FindAll(h => h.tmpTemplate.SubType == type), type));
     }
 
     /// <summary>Leaves the heroes who are not there yet out.</summary>
@@ -105,9 +109,13 @@ public sealed partial class UGUI_HandBook : Component
         }
     }
 
-    private IEnumerator<Wait?> SetAllHeroDataVersion(List<HandBookHero> heroInfo)
+    /// <summary>What is shown again comes all at once: a list that is short for a moment slips back to its top.</summary>
+    private IEnumerator<Wait?> SetAllHeroDataVersion(List<HandBookHero> heroInfo, Card.SubType type)
     {
-        yield return null;
+        var isAgain = shown == type;
+        shown = null;
+        if (!isAgain)
+            yield return null;
         SetHandBookGridActive(heroInfo.Count > 0, heroInfo.Count > 0);
         foreach (var cell in cells)
             cell.SetActive(false);
@@ -121,11 +129,14 @@ public sealed partial class UGUI_HandBook : Component
             Show(cell, heroInfo[i]);
             if (heroInfo[i].IsReady)
                 ExtractConvenableHero(cell.Object);
+            if (isAgain)
+                continue;
             PlaceAll();
             yield return null;
         }
 
         PlaceAll();
+        shown = type;
         UGUI_HeroListingUI.isDefiningCards = false;
     }
 
