@@ -1,4 +1,5 @@
 using ClientCore;
+using ClientCore.Tests;
 using World;
 using Xunit.Abstractions;
 
@@ -14,7 +15,8 @@ public sealed class ChapterTests : IDisposable
     private const int LongestBattle = 300;
     private const int Luck = 1;
 
-    private readonly WorldHost world = TestWorld.Begin();
+    /// <summary>Its clock stands: what a world does every minute draws on its luck, and a slow machine would find other drops.</summary>
+    private readonly WorldHost world = TestWorld.Begin(time: new ManualTime());
     private readonly ITestOutputHelper output;
 
     public ChapterTests(ITestOutputHelper output)
