@@ -44,8 +44,9 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
         var (left, right) = (across.Min() + half, across.Max() - half);
         var aside = left < 0 ? MathF.Min(0, MathF.Max(left, right)) : MathF.Max(0, MathF.Min(left, right));
 
-        // Cards show only the middle of a picture: a long spear loses its tip rather than the card its hero.
-        return this with { Span = span, Center = Center - (span - Span) / 2, Aside = Math.Clamp(aside, -span * MostAside, span * MostAside) };
+        // Cards show only the middle of a picture, talks all of it: a long spear takes the view back rather than its hero off his card.
+        var whole = span + MathF.Max(0, MathF.Abs(aside) - span * MostAside) / (aspect / 2 - Margin + MostAside);
+        return this with { Span = whole, Center = Center - (span - Span) / 2, Aside = Math.Clamp(aside, -whole * MostAside, whole * MostAside) };
     }
 
     /// <summary>The head with whatever it wears, and a little of the shoulders.</summary>
