@@ -98,6 +98,18 @@ public sealed class LessonTests : IDisposable
         Assert.Equal(true, typeof(Global).GetProperty(flag)!.GetValue(null));
     }
 
+    [Fact]
+    public void TheLessonOnMinesEndsAtOneThatDigsAlready()
+    {
+        KnowAllBut(nameof(Global.GuideHunt));
+        GameUpdate.Instance.Client!.startMining(0, 0, game.Ask(static w => w.ResidentOf("Ann").State.Cards.Take(3).Select(static hero => hero.Index).ToList()));
+        Assert.True(Begins());
+        Press("11_Activity_Btn", "mineBtn", "info0");
+        game.UntilText("The feeding ground is being collected. Please wait patiently.");
+        Assert.False(GuideUI.Instance!.mMaskPanel.Object.IsActive);
+        Assert.False(GuideStepBase.Runs("GuideHunt"));
+    }
+
     /// <summary>Three lessons lead into the same window.</summary>
     [Fact]
     public void WhoIsShownOneEventAndComesBackFromItIsStillToldOfTheNext()

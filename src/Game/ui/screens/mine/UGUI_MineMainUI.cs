@@ -119,6 +119,8 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
         ShowGround(mElements[mineID], mine);
         if (mine.Status != MineStatus.MS_Idle)
         {
+            // No team is chosen for it, and whoever has sent one there knows how.
+            GuideStepBase.TryComplete("GuideHunt.TryCompleteStep16");
             if (mine.EndTime > 0)
                 Message.Instance.sendNotice("The feeding ground is being collected. Please wait patiently.");
             else
