@@ -6,7 +6,7 @@ namespace Game;
 // Ways that the unit makes during a skill.
 public abstract partial class HeroKit
 {
-    private const int BarrierMask = 1 << 13;
+    internal const int BarrierMask = 1 << 13;
 
     private readonly HashSet<ActorBase> met = [];
     private Rush? rush;

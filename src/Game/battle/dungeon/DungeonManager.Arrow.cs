@@ -8,6 +8,7 @@ namespace Game;
 public sealed partial class DungeonManager
 {
     private readonly NavArrow arrow = new();
+    private readonly List<Vector3> arrowCorners = [];
 
     private bool isScenePlayed;
 
@@ -35,10 +36,27 @@ public sealed partial class DungeonManager
     private void PointTheWay()
     {
         if (!mFinishedShowNavArrow && mainCharacter is { } hero)
-            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation ? null : NextPlace(hero));
+            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation ? null : PastBarriers(hero.Position, NextPlace(hero)));
     }
 
     private void HideArrow() => arrow.Point(default, null);
+
+    /// <summary>Where a river lies between, the next corner of the way over its bridge.</summary>
+    private Vector3? PastBarriers(Vector3 from, Vector3? place)
+    {
+        const float Reached = 0.5f;
+        if (place is not { } goal
+            || !Runtime.Current.Single<Physics>().Cast(from + Vector3.UnitY, (goal - from).Unit(), Vector3.Distance(from, goal), HeroKit.BarrierMask, out _)
+            || !Runtime.Current.Single<Navigation>().FindPath(from, goal, arrowCorners))
+            return place;
+        foreach (var corner in arrowCorners)
+        {
+            if (Vector3.Distance(from, corner) > Reached)
+                return corner;
+        }
+
+        return place;
+    }
 
     private Vector3? NextPlace(SceneObject hero)
     {

@@ -256,6 +256,25 @@ public sealed class StageTests(ITestOutputHelper output)
         }
     }
 
+    /// <summary>The enemies wait on the other bank, and don't come by themselves.</summary>
+    [Fact]
+    public void TheArrowLeadsToTheBridgeAndNotIntoTheRiver()
+    {
+        using var fight = new StageFight(1002006, Team(1));
+        Global.OpenAI = false;
+        var hero = fight.Team[0];
+        hero.StorySetPosition(new(3, 0, -16));
+        fight.Runtime.Advance(0.2);
+        Assert.NotNull(fight.Run.Way);
+        for (var steps = 0; steps < 150 && fight.Run.Way is { } way; steps++)
+        {
+            hero.mController!.MoveBy(way * 0.2f);
+            fight.Runtime.Advance();
+        }
+
+        Assert.True(fight.Run.Way is null, $"He stands at {hero.Object.Position}, and sees no enemy.");
+    }
+
     /// <summary>Nobody comes to the second chapter without having evolved his heroes.</summary>
     private static IReadOnlyList<Card> Team(int level)
     {
