@@ -26,6 +26,8 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     private Label mMutliBuyDesc = null!;
     private double sendNoticeTime;
 
+    internal bool IsTelling => mNotice.IsActive;
+
     /// <summary>From the lower edge: above the bar of a cast, or above the advice that stands there for an idle hero.</summary>
     private static float HeightInFight => GameManager.Instance.mFightUI is { GivesAdvice: true } ? 180 : 122;
 

@@ -114,7 +114,10 @@ public partial class UGUI_FightUI
             Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is not { ActingKey: > 0, AttackTarget: not null };
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
         var way = DungeonManager.Instance.Way;
-        var advice = mIdleSeconds < LongestIdle ? null
+
+        // A notice that came first stands in its place.
+        var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
+        var advice = mIdleSeconds < LongestIdle || isPlaceTaken ? null
             : way is not null ? "Walk on! The arrow leads to the next fight."
             : ClientData.DungeonData.Won < WonByLearners && ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not null ? "Your hero waits for you. Hold J to attack!"
             : null;
