@@ -31,6 +31,10 @@ public sealed class UGUI_FragmentGrid : Component
         fragmentQuality.Show(ItemLook.FrameOf(item.Quality));
         fragmentName.Show(item.Name);
         var (owned, needed) = (ClientData.BagData.GetStuffNumInBag(item.ItemType, item.ID), ClientData.BagData.GetEquipFragmentCombineNumber(item.ID));
+
+        // The recipes of a bag that was loaded anew are still on their way.
+        if (needed < 0)
+            needed = item.CombineNeedNum;
         needHint = needed > 0 && owned >= needed;
         ShowHint();
         fragmentNumber.Show(needed > 0

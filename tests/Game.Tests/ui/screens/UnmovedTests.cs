@@ -80,6 +80,12 @@ public sealed class UnmovedTests : LeftOpenTests
         {
             mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(0, Sword),
         })),
+        ("where a shard of the bag is found", static t =>
+        {
+            t.game.Ask(static w => w.Commands.Run($"grant 8,5,{Sword * 10},1"));
+            t.game.Until(static () => ClientData.BagData.GetEquipFragmentCombineNumber(Sword * 10) > 0);
+            t.OpenAlone("ItemMaterialUI", new UGUI_ItemMaterialUI.Arguments { mCurrentItem = ItemTemplateSet.Instance.getItemTemplate(Item.Type.T_Material, Sword * 10) });
+        }),
         ("the first event", static t => t.Open("ActivityUI")),
         ("gift codes", static t =>
         {
