@@ -34,6 +34,9 @@ public sealed class LobbyRules
         /// <summary>What opens with a level of the player, this battle with it.</summary>
         public ESystemOnOffType Gate;
 
+        /// <summary>A later level from which it is open.</summary>
+        public int Level;
+
         /// <summary>One where players fight together against the world.</summary>
         public int Sides = 2;
 

@@ -9,6 +9,9 @@ internal abstract class GameRules(Match match)
     /// <summary>Seconds that the fight lasts at most.</summary>
     public virtual double Length => 180;
 
+    /// <summary>Clients count down so many seconds before anybody can act.</summary>
+    public virtual double ReadyTime => 5;
+
     /// <summary>Whether heroes come back after their death.</summary>
     public virtual bool HeroesReturn => true;
 

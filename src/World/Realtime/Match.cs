@@ -16,9 +16,6 @@ internal sealed partial class Match
     /// <summary>Whoever takes longer to load is played for until he comes.</summary>
     private const double LongestGathering = 20;
 
-    /// <summary>Clients count down from five before anybody can act.</summary>
-    private const double CountDown = 5;
-
     /// <summary>The last blow is seen before the result comes up.</summary>
     private const double Aftermath = 1.5;
     private const int UnitsAMessage = 8;
@@ -398,7 +395,7 @@ internal sealed partial class Match
 
     private void Begin()
     {
-        begins = Now + CountDown;
+        begins = Now + rules.ReadyTime;
         foreach (var fighter in Fighters)
         {
             if (fighter.IsReady)

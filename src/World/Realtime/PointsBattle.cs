@@ -22,6 +22,8 @@ internal sealed class PointsBattle(Match match) : GameRules(match)
 
     public override double Length => Waves * WaveTime;
 
+    public override double ReadyTime => 3;
+
     public override int Points => (int)(points * Match.Rate);
 
     public override int? Winner => Match.Fought >= Length ? 0 : null;

@@ -103,12 +103,6 @@ public partial class UGUI_FightUI
         if (!IsClickOk)
             return;
         Clock.TimeScale = 1;
-        if (OnlineGame == BattleGame.GameType.GT_Boss)
-        {
-            Fight?.Online?.battleClient?.exitGame(Global.player?.UUID ?? "", Global.battleGameIndex);
-            return;
-        }
-
         GameUpdate.Instance.Client?.fgLeaveTeam();
         if (OnlineGame != BattleGame.GameType.GT_DeathMatch)
             Fight?.Online?.onBattleEnd();

@@ -295,7 +295,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
 
     private static string Key(LobbyRules.Game game) => $"lobby {game.ID}";
 
-    private static int LevelOf(World world, LobbyRules.Game game) => world.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(game.Gate);
+    private static int LevelOf(World world, LobbyRules.Game game) => Math.Max(game.Level, world.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(game.Gate));
 
     private FightGame.GameInfo DescribeForMe(LobbyRules.Game game)
     {
