@@ -23,6 +23,7 @@ internal sealed record FeatureGate(string Refusal, Func<int> ReadLevel)
     public static readonly FeatureGate Expulsion = new(SOFT_HolloksExpulsion, "Holloks Expulsion unlocks at Lv.{0}.");
     public static readonly FeatureGate Fame = new(SOFT_Fame, "Fame unlocks at Lv.{0}.");
     public static readonly FeatureGate Friends = new(SOFT_Friend, "The Friend System unlocks at Lv.{0}.");
+    public static readonly FeatureGate GroupFight = new(SOFT_PVP_Siege, "Group Fight unlocks at Lv.{0}.");
     public static readonly FeatureGate Guild = new(SOFT_Guild, "Organization unlocks at Lv.{0}.");
     public static readonly FeatureGate Hunting = new(SOFT_Pillage, "Plunder unlocks at Lv.{0}.");
     public static readonly FeatureGate Jewels = new(SOFT_Jewel, "Gem system unlocks at Lv.{0}.");

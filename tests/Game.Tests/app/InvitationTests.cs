@@ -31,7 +31,7 @@ public sealed class InvitationTests : IDisposable
 
     [Theory]
     [InlineData("1|42:77|3", 1, "Ann invites you to join the Team Battle")]
-    [InlineData("1|42:603|3", 1, "Ann invites you to join the Team Boss, difficulty 3")]
+    [InlineData("1|42:603|3", 1, "Ann invites you to join the Group Fight, difficulty 3")]
     [InlineData("1|42:101|3", 1, "Ann invites you to join the Tower Battle")]
     [InlineData("2|42:guild-1|Dawn", 2, "Dawn invites you to join the organization")]
     [InlineData("2|42:guild-1|Dawn|x", 0, "guild-1|Dawn|x")]
@@ -53,7 +53,7 @@ public sealed class InvitationTests : IDisposable
     [InlineData(9, 77, "joins")]
     [InlineData(4, 77, "Unlocks at Lv.5.")]
     [InlineData(7, 77, "Team Battle unlocks at Lv.8.")]
-    [InlineData(9, 603, "Team Boss unlocks at Lv.12.")]
+    [InlineData(9, 603, "Group Fight unlocks at Lv.12.")]
     [InlineData(9, 300, "joins")]
     public void ATeamTakesOnlyThoseWhoHaveUnlockedItsMode(int level, int gameID, string result)
     {

@@ -11,7 +11,7 @@ public sealed partial class GameUpdate
     private static readonly Dictionary<PvPBattleGameType, FeatureGate> lobbyGates = new()
     {
         [PvPBattleGameType.PvPBGT_TeamVsTeam] = new(ESystemOnOffType.SOFT_PVP_Nomal, "Team Battle unlocks at Lv.{0}."),
-        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = FeatureGate.Machines with { Refusal = "Team Boss unlocks at Lv.{0}." },
+        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = FeatureGate.GroupFight,
         [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = FeatureGate.Machines with { Refusal = "Battle Points Mode unlocks at Lv.{0}." },
     };
 

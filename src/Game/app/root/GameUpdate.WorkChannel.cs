@@ -11,7 +11,7 @@ public sealed partial class GameUpdate
     {
         [PvPBattleGameType.PvPBGT_TeamVsTeam] = "Team Battle",
         [PvPBattleGameType.PvPBGT_TeamDestoryTower] = "Tower Battle",
-        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = "Team Boss, difficulty {0}",
+        [PvPBattleGameType.PvPBGT_TeamAttackBoss] = "Group Fight, difficulty {0}",
         [PvPBattleGameType.PvPBGT_PlayerVsElectronSiege] = "Battle Points Mode",
     };
 

@@ -15,6 +15,9 @@ public sealed partial class BattleManager
     /// <summary>What the player's team has gathered in a points battle.</summary>
     public int SiegePoints { get; private set; }
 
+    /// <summary>Who has hurt the bosses most, and how much.</summary>
+    public string? BestHunter { get; private set; }
+
     /// <summary>Shows the next two heroes of the other side in a battle of several rounds.</summary>
     /// <param name="round">Counted from 1.</param>
     public void InitHeroesCraftActorIcon(int round)
@@ -49,6 +52,8 @@ public sealed partial class BattleManager
         if (Kind == GameType.GT_DeathMatch)
             TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch, gameTime);
         SiegePoints = campInfos.OfType<CampInfo_Siege>().FirstOrDefault()?.CurPoint ?? SiegePoints;
+        if (campInfos.OfType<CampInfo_Boss>().FirstOrDefault() is { AllPlayerInfo: [var best, ..] })
+            BestHunter = $"{Label.Plain(best.mName)} {TextOf(best)}";
         if (Screen is not { } screen)
             return;
         foreach (var camp in campInfos)

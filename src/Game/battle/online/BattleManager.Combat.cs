@@ -11,6 +11,9 @@ public sealed partial class BattleManager
     private const int Attack = 1;
     private const int Revival = 5;
 
+    /// <summary>Seconds from the announcement of a heavy blow until it lands.</summary>
+    private const float WarningTime = 2;
+
     [Hears(nameof(battleClient.OnActorCastSkill))]
     private void onActorCastSkill(
         ActorCastResult result, int index, int targetIndex, int skillID, int attackSpeed, int attackStage, float oriX, float oriY, float oriZ,
@@ -113,14 +116,17 @@ public sealed partial class BattleManager
         actor.DoRemoveOneSheild(kind);
     }
 
-    /// <summary>Marks the ground that a unit is about to strike, until it strikes elsewhere or is gone.</summary>
+    /// <summary>Marks the ground that a unit is about to strike, until it has struck or was stopped: then nothing is left of it.</summary>
     [Hears(nameof(battleClient.OnLookEffectPath))]
     private void onLookEffectPath(int actorIndex, float x, float y, float z, float radius)
     {
         if (Find(actorIndex) is not { } actor)
             return;
         var unit = units[actorIndex];
-        unit.Threat = unit.Threat.OrNone() ?? GameManager.Instance.getEffect(actor.IsPlayerSide ? "YuJing_03" : "YuJingRed_03")?.Clone(Battle.Root);
+        unit.Threat.OrNone()?.Destroy();
+        unit.Threat = radius > 0 ? GameManager.Instance.getEffect(actor.IsPlayerSide ? "YuJing_03" : "heavy_blow")?.Clone(Battle.Root) : null;
+        if (actor is { mIsBoss: true, IsPlayerSide: false })
+            Screen?.SetChargeSliderActive(radius > 0, WarningTime);
         if (unit.Threat is not { } mark)
             return;
         mark.Position = OnGround(x, z) + Vector3.UnitY * 0.2f;

@@ -187,12 +187,21 @@ public sealed partial class BattleManager
     {
         if (Screen is not { } screen)
             return;
-        if (Kind == GameType.GT_Siege && battleGameInfo!.GameStatus == enumGameStatus.S_Init)
-            Battle.Current?.Run(screen.showReadyCount(ReadyTime));
+        if (Kind is GameType.GT_Siege or GameType.GT_Boss && battleGameInfo!.GameStatus == enumGameStatus.S_Init)
+            Battle.Current?.Run(CountIn(screen));
         else
             InitHeroesCraftActorIcon(1);
         ShowOwnUnits(screen);
     });
+
+    /// <summary>Counts until the server lets anybody act. An impatient hero stays where the server has him.</summary>
+    private IEnumerator<Wait?> CountIn(IFightUI screen)
+    {
+        yield return Wait.Until(() => PvPMainActor is not null);
+        using var patience = PvPMainActor?.Hold(Held.Helpless);
+        for (var count = screen.showReadyCount(ReadyTime); count.MoveNext();)
+            yield return count.Current;
+    }
 
     /// <summary>Opens the window over the battle.</summary>
     /// <param name="without">Done where the game has no such window.</param>

@@ -11,6 +11,7 @@ public sealed class OnlineExhibits : IExhibits
 {
     private const int Ring = 13;
 
+    private static readonly int[] bosses = [200161, 200163, 200019];
     private static readonly int[] heroes = [100024, 100021, 100061, 100068, 100086, 100022, 100028, 100055, 100053, 100090, 100023, 100088];
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
@@ -27,15 +28,17 @@ public sealed class OnlineExhibits : IExhibits
         Screen("FightUI single lane", GameType.GT_SingleTower, [], team: 6),
         Screen("FightUI craft", GameType.GT_Herocraft, []),
         Screen("FightUI points", GameType.GT_Siege, [new CampInfo_Siege { CurPoint = 230 }]),
-        Screen("FightUI team boss", GameType.GT_Boss,
-            [new CampInfo_Boss { AllPlayerInfo = [new() { mName = "Anna", mDamage = 1_520_000, mTotalDamage = 2_000_000 }, new() { mName = "Ben", mDamage = 480_000, mTotalDamage = 2_000_000 }] }]),
+        .. bosses.Index().Select(static boss => Screen($"FightUI team boss {boss.Index + 1}", GameType.GT_Boss,
+            [new CampInfo_Boss { AllPlayerInfo = [new() { mName = "Anna", mDamage = 1_520_000, mTotalDamage = 2_000_000 }, new() { mName = "Ben", mDamage = 480_000, mTotalDamage = 2_000_000 }] }],
+            boss: boss.Item)),
     ];
 
     /// <param name="team">How many heroes a side has.</param>
-    private static Exhibit Screen(string name, GameType kind, List<CampInfo> camps, int team = 3) =>
-        new("window", name, () => GameUpdate.Instance.Run(Fight(kind, camps, team)));
+    /// <param name="boss">Who stands against the first side alone; nobody where others do.</param>
+    private static Exhibit Screen(string name, GameType kind, List<CampInfo> camps, int team = 3, int? boss = null) =>
+        new("window", name, () => GameUpdate.Instance.Run(Fight(kind, camps, team, boss is null ? heroes[..(2 * team)] : [.. heroes[..team], boss.Value])));
 
-    private static IEnumerator<Wait?> Fight(GameType kind, List<CampInfo> camps, int team)
+    private static IEnumerator<Wait?> Fight(GameType kind, List<CampInfo> camps, int team, int[] units)
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
@@ -57,26 +60,30 @@ public sealed class OnlineExhibits : IExhibits
                 ],
             },
         });
-        server.Raise(new S2C_GameInitActorInfo { ListInfo = [.. heroes.Take(2 * team).Select(MakeHero)] });
+        server.Raise(new S2C_GameInitActorInfo { ListInfo = [.. units.Select(MakeHero)] });
         server.Raise(new S2C_GameInitActorInfo());
         yield return Wait.Until(static () => Battle.Current?.Online is not null);
         server.Raise(new S2C_GameStart());
         yield return Wait.Until(static () => UIManager.Instance.getUI("FightUI") is not null);
-        for (var i = 0; i < 2 * team; i++)
+        for (var i = 0; i < units.Length; i++)
         {
             var side = i / team;
             var away = side == 0 ? -1 : 1;
+            var isBoss = bosses.Contains(units[i]);
             server.Raise(new S2C_CreateActor
             {
-                ActorIndex = i, InfoIndex = i, PlayerIndex = side, CampID = side, Hero = true, CurLife = 3000 - 200 * i, X = away * (1.6f + i % team / 3), Z = i % 3 * 2 - 2, OriX = -away,
+                ActorIndex = i, InfoIndex = i, PlayerIndex = isBoss ? -1 : side, CampID = side, Hero = !isBoss, CurLife = 3000 - 200 * i,
+                X = away * (1.6f + i % team / 3), Z = i % 3 * 2 - 2, OriX = -away,
             });
         }
 
-        while (true)
+        for (var rounds = 0;;)
         {
             server.Raise(new S2C_NotifyCampInfo { GameTime = 143, GameType = kind, CampInfos = camps });
-            for (var i = 0; i < 2 * team; i++)
-                server.Raise(new S2C_ActorCastSkill { Result = ActorCastResult.CR_Ok, Index = i, TargetIndex = (i + team) % (2 * team), SkillID = 1, OriX = i < team ? 1 : -1 });
+            for (var i = 0; i < units.Length; i++)
+                server.Raise(new S2C_ActorCastSkill { Result = ActorCastResult.CR_Ok, Index = i, TargetIndex = i < team ? Math.Min(i + team, units.Length - 1) : i - team, SkillID = 1, OriX = i < team ? 1 : -1 });
+            if (kind == GameType.GT_Boss && rounds++ % 3 == 0)
+                server.Raise(new S2C_LookEffectPath { ActorIndex = team, Radius = 3 });
             yield return Wait.Seconds(1);
         }
     }

@@ -48,6 +48,30 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void AHeavyBlowIsMarkedUntilItHasLanded()
+    {
+        stage.Begin();
+        Hear(new S2C_LookEffectPath { ActorIndex = 20, X = 1, Z = 2, Radius = 3 });
+        Assert.Equal([(new Vector2(1, 2), 6)], Marks());
+        Hear(new S2C_LookEffectPath { ActorIndex = 20, X = 4, Z = 2, Radius = 1 });
+        Assert.Equal([(new Vector2(4, 2), 2)], Marks());
+        Hear(new S2C_LookEffectPath { ActorIndex = 20 });
+        Assert.Empty(Marks());
+
+        void Hear(BattleReply message)
+        {
+            stage.Send(message);
+            stage.Settle();
+        }
+
+        static (Vector2 Place, float Width)[] Marks() =>
+        [
+            .. Game.Battle.Root!.Children.Where(static child => child.Name.StartsWith("heavy_blow", StringComparison.Ordinal))
+                .Select(static mark => (new Vector2(mark.Position.X, mark.Position.Z), mark.LocalScale.X)),
+        ];
+    }
+
+    [Fact]
     public void WhoIsCutOffComesBackUntilTheBattleIsOver()
     {
         stage.Begin();

@@ -9,6 +9,10 @@ public abstract class BattleFinishPage : BattleInfoPage
 {
     public SceneObject mDataButtonObj = null!;
 
+    /// <summary>What the player's side has reached, or who of it was best.</summary>
+    public SceneObject mSiegeInfoObj = null!;
+    public Label mSiegeInfoLabel = null!;
+
     private GameInfo? mGameInfo;
     private FightGame.GameResult? result;
     private CampInfo_DeathMatch? mDeathMatchInfo;
@@ -27,6 +31,14 @@ public abstract class BattleFinishPage : BattleInfoPage
     {
         Appear();
         (result, mGameInfo, mDeathMatchInfo) = (theResult, theGameInfo, deathMatchInfo);
+        var deed = theGameInfo.GameType switch
+        {
+            GameType.GT_Siege => $"Obtain Points: <color=#74cd78ff>{BattleManager.Instance.SiegePoints}</color>",
+            GameType.GT_Boss when BattleManager.Instance.BestHunter is { } best => $"Most damage: <color=#74cd78ff>{best}</color>",
+            _ => "",
+        };
+        mSiegeInfoObj.SetActive(deed.Length > 0);
+        mSiegeInfoLabel.Text = deed;
 
         // Whoever left the battle isn't told what was done there.
         mDataButtonObj.SetActive(theResult.PlayerRecords.Count > 0 && theGameInfo.GameType is not (GameType.GT_Defense or GameType.GT_Siege or GameType.GT_Boss));

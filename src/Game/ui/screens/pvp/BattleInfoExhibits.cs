@@ -38,6 +38,8 @@ public sealed class BattleInfoExhibits : IExhibits
         Page(" won", static pages => pages.ShowBattleFinishWinPage(Result(true), Game(GameType.GT_DeathMatch, 5), Match(5))),
         Page(" points", static pages => pages.ShowBattleFinishWinPage(Result(true), Game(GameType.GT_Siege, 1, players: 3), null)),
         Page(" lost", static pages => pages.ShowBattleFinishLosePage(Result(false), Game(GameType.GT_Solo, 1), null)),
+        Page(" group fight", static pages => ShowHunt(pages.ShowBattleFinishWinPage, isWon: true)),
+        Page(" group fight lost", static pages => ShowHunt(pages.ShowBattleFinishLosePage, isWon: false)),
         Page(" data", static pages =>
         {
             pages.ShowBattleFinishWinPage(Result(true, players: 3), Game(GameType.GT_Tower, 1, players: 3), null);
@@ -54,6 +56,13 @@ public sealed class BattleInfoExhibits : IExhibits
     {
         Global.player = new Player { UUID = Me, Name = "Ann", Level = 30 };
         UIManager.Instance.OpenUIAsync("PvPBattleInfoUI", (_, window) => show((UGUI_PvPBattleInfoUI)window!));
+    }
+
+    private static void ShowHunt(Action<FightGame.GameResult, GameInfo, CampInfo_DeathMatch?> show, bool isWon)
+    {
+        CampInfo_Boss damage = new() { AllPlayerInfo = [new() { mName = "Greta Holm", mDamage = 1_520_000, mTotalDamage = 2_000_000 }] };
+        BattleManager.Rehearse().Raise(new BattleClient.S2C_NotifyCampInfo { GameType = GameType.GT_Boss, CampInfos = [damage] });
+        show(Result(isWon), Game(GameType.GT_Boss, 1, players: 3), null);
     }
 
     /// <summary>A game of two sides whose first player is the one who looks.</summary>

@@ -15,6 +15,8 @@ public sealed class LobbyExhibits : IExhibits
         Game(101, BattleGame.GameType.GT_Tower, "0,8000;5,25", 3), Game(201, BattleGame.GameType.GT_Solo, "0,6000;5,20"),
         Game(401, BattleGame.GameType.GT_DeathMatch, "0,15000;5,50"), Game(501, BattleGame.GameType.GT_Siege, "0,8000;5,25", 3),
         Game(801, BattleGame.GameType.GT_SingleTower, "0,15000;5,50"),
+        .. Enumerable.Range(1, 6).Select(static difficulty =>
+            Game(600 + difficulty, BattleGame.GameType.GT_Boss, $"0,{5000 * difficulty};5,{15 * difficulty}", 3, level: 12 + 6 * difficulty)),
     ];
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
@@ -30,6 +32,7 @@ public sealed class LobbyExhibits : IExhibits
         }),
         Lobby(" together", static _ => { }, UGUI_PvPBattleUI.TypeEnter.PvEEnter),
         Lobby(" teams", static lobby => lobby.mUGUI_PvPBattle_MainPage.OnPlayerVsElectronSiegeButtonClick(), UGUI_PvPBattleUI.TypeEnter.PvEEnter),
+        Lobby(" difficulties", static lobby => lobby.mUGUI_PvPBattle_MainPage.onTeamBossButtonClick(), UGUI_PvPBattleUI.TypeEnter.PvEEnter),
         Lobby(" rooms", static lobby =>
         {
             lobby.mUGUI_PvPBattle_MainPage.CurrentPvPBattleGameType = PvPBattleGameType.PvPBGT_TeamDestoryTower;
@@ -60,8 +63,8 @@ public sealed class LobbyExhibits : IExhibits
         });
     }
 
-    private static FightGame.GameInfo Game(int id, BattleGame.GameType type, string rewards, int players = 1) =>
-        new() { GameID = id, GameType = type, PvPPoint = 7, MaxFighterPerSide = players, MaxHeroPerFighter = 1, Rewards = Rewards(rewards) };
+    private static FightGame.GameInfo Game(int id, BattleGame.GameType type, string rewards, int players = 1, int level = 0) =>
+        new() { GameID = id, GameType = type, LevelLimitation = level, PvPPoint = 7, MaxFighterPerSide = players, MaxHeroPerFighter = 1, Rewards = Rewards(rewards) };
 
     private static List<Reward> Rewards(string text) => [.. Reward.ParseList(text)];
 

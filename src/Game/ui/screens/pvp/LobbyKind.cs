@@ -33,9 +33,9 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         {
             HasRooms = true, Gate = new(SOFT_PVP_Siege, "Battle Points Mode opens at Lv.{0}"), Purchase = T_PvPSiegeNum, LeadsMainTeam = true,
         },
-        new(PvPBGT_TeamAttackBoss, GT_Boss, "boss", "Group Fight", "Fight random boss combinations together with your comrades to see which team member is the best damage dealer!")
+        new(PvPBGT_TeamAttackBoss, GT_Boss, "group", "Group Fight", "Fight random boss combinations together with your comrades to see which team member is the best damage dealer!")
         {
-            HasRooms = true, Purchase = T_PvPBossNum,
+            HasRooms = true, Gate = FeatureGate.GroupFight, Purchase = T_PvPBossNum,
         },
         new(PvPBGT_Herocraft, GT_Herocraft, "craft", "", ""),
         new(PvPBGT_SingleLine, GT_SingleTower, "lane", "Abyss of Ice", "Fight, summoner, and shatter the enemy's crystal!")

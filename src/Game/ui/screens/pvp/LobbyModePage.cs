@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Offers some kinds of battles. The cards are named as these kinds, and show the level that opens them.</summary>
+/// <summary>Offers some kinds of battles. The cards are named as these kinds, and show the level that opens them; those that the server doesn't have now are grey.</summary>
 public abstract class LobbyModePage : LobbyPage
 {
     public HubCard[] mModes = null!;
@@ -8,7 +8,11 @@ public abstract class LobbyModePage : LobbyPage
     public void ShowTypeOptionPage()
     {
         foreach (var mode in mModes)
-            mode.Show(LobbyKind.All[Enum.Parse<PvPBattleGameType>(mode.Object.Name)].Gate);
+        {
+            var kind = Enum.Parse<PvPBattleGameType>(mode.Object.Name);
+            mode.Show(LobbyKind.All[kind].Gate, isOver: !Choice.Offers(kind));
+        }
+
         Appear();
     }
 

@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -5,25 +6,26 @@ namespace Game;
 /// <summary>The battles that players fight as a team.</summary>
 public sealed class PalyerVsRobotTypeOptionPagePanel : LobbyModePage
 {
-    private const int FirstBossGame = 600;
-
     public SceneObject mTeamBossSlectLevelPage = null!;
 
-    /// <summary>The difficulties, the easiest first.</summary>
+    /// <summary>The difficulties of the group fight, the easiest first, and what each says of itself.</summary>
+    public BossDifficulty[] mLevels = null!;
     public Label[] mOrderLevelLabels = null!;
 
     public void onMachineFogButtonClick() => Choice.Choose(PvPBattleGameType.PvPBGT_PlayerVsElectronSiege);
 
+    /// <summary>Offers the difficulties of the group fight, where the world has it.</summary>
     public void onTeamBossButtonClick()
     {
-        if (Choice.PvPBattleGames?.Exists(static game => game.GameType == ClientCore.BattleGame.GameType.GT_Boss) != true)
+        if (!Choice.Offers(PvPBattleGameType.PvPBGT_TeamAttackBoss))
         {
             Message.Instance.sendNotice("Group Fight coming soon.");
             return;
         }
 
-        if (!Object.IsSwitchedOn)
-            ShowTypeOptionPage();
+        if (!FeatureGate.GroupFight.LetPass())
+            return;
+        ShowTypeOptionPage();
         setLevelPartLabels();
         mTeamBossSlectLevelPage.SetActive(true);
     }
@@ -32,22 +34,31 @@ public sealed class PalyerVsRobotTypeOptionPagePanel : LobbyModePage
 
     public void onClickLevelElement(int difficulty)
     {
-        if (LevelOf(difficulty) is not { } level || Global.player!.Level < level)
+        if (Choice.BossGame(difficulty) is not { } game)
+        {
+            Message.Instance.sendNotice("Not open yet.");
+            return;
+        }
+
+        if (!GateOf(game).LetPass())
             return;
         UGUI_PvPBattle_MainPage.mPVPteambossLevel = difficulty;
-        onClickCloseSelectLevel();
         Choice.Choose(PvPBattleGameType.PvPBGT_TeamAttackBoss);
     }
 
-    private int? LevelOf(int difficulty) => Choice.PvPBattleGames?.Find(game => game.GameID == FirstBossGame + difficulty)?.LevelLimitation;
+    protected override void OnDisable() => onClickCloseSelectLevel();
+
+    private static FeatureGate GateOf(FightGame.GameInfo game) =>
+        new($"Difficulty {new LobbyGame(game.GameID).Difficulty} opens at Lv.{{0}}.", () => game.LevelLimitation);
 
     private void setLevelPartLabels()
     {
         foreach (var (place, label) in mOrderLevelLabels.Index())
         {
-            var level = LevelOf(place + 1);
-            var isLocked = level > Global.player!.Level;
-            label.Text = isLocked ? $"Unlock at \nLv.{level}" : $"Difficulty {place + 1}";
+            var game = Choice.BossGame(place + 1);
+            var isLocked = game is not null && !GateOf(game).IsOpen;
+            label.Text = isLocked ? $"Unlock at \nLv.{game!.LevelLimitation}" : $"Difficulty {place + 1}";
+            mLevels[place].Show(game, isLocked);
         }
     }
 }

@@ -15,8 +15,6 @@ public sealed class UGUI_PvPBattleInfo_BattleFinishWinPage : BattleFinishPage
 
     /// <summary>For battles that nobody loses.</summary>
     public SceneObject mBattleFinishObj = null!;
-    public SceneObject mSiegeInfoObj = null!;
-    public Label mSiegeInfoLabel = null!;
 
     public void ShowWinPage(FightGame.GameResult result, GameInfo theGameInfo, CampInfo_DeathMatch? deathMatchInfo)
     {
@@ -24,8 +22,6 @@ public sealed class UGUI_PvPBattleInfo_BattleFinishWinPage : BattleFinishPage
         var isSiege = theGameInfo.GameType == GameType.GT_Siege;
         mBattleWinObj.SetActive(!isSiege);
         mBattleFinishObj.SetActive(isSiege);
-        mSiegeInfoObj.SetActive(isSiege);
-        mSiegeInfoLabel.Text = $"Obtain Points: <color=#74cd78ff>{BattleManager.Instance.SiegePoints}</color>";
         UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement.Object, Reward.Sum(result.Rewards));
         var own = theGameInfo.FighterInfos.FindIndex(static fighter => fighter.UUID == Global.player?.UUID);
         if (theGameInfo.GameType is GameType.GT_DeathMatch or GameType.GT_SingleTower)

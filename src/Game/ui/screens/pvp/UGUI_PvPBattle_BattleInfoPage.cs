@@ -29,7 +29,9 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
     public void ShowInfoPage()
     {
         mPicture.Show($"mode/{Choice.Kind.Picture}");
-        mBattleMapNameLabel.Text = Choice.Kind.Name;
+        mBattleMapNameLabel.Text = Choice.Kind.Type == PvPBattleGameType.PvPBGT_TeamAttackBoss
+            ? $"{Choice.Kind.Name}, difficulty {new LobbyGame(Choice.CurrentGameInfo!.GameID).Difficulty}"
+            : Choice.Kind.Name;
         mBattleDecriptionLabel.Text = Choice.Kind.Description;
         UIManager.Instance.ShowRewards(mGrid, mItem.Object, Choice.CurrentGameInfo?.Rewards ?? []);
         RefreshPvPPointInfo();
@@ -70,7 +72,9 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
 
     public void OnExitClick()
     {
-        if (UGUI_PvPBattleUI.mEnterType == UGUI_PvPBattleUI.TypeEnter.PvEEnter)
+        if (Choice.CurrentPvPBattleGameType == PvPBattleGameType.PvPBGT_TeamAttackBoss)
+            Lobby.playerVsRobotTypePage.onTeamBossButtonClick();
+        else if (UGUI_PvPBattleUI.mEnterType == UGUI_PvPBattleUI.TypeEnter.PvEEnter)
             Lobby.playerVsRobotTypePage.ShowTypeOptionPage();
         else
             Lobby.mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage.ShowTypeOptionPage();

@@ -52,7 +52,6 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
         mDeathMatch.SetActive(isAgainstPlayers);
         mTeamVsTeam.SetActive(isAgainstPlayers);
         mMachineFogCity.SetActive(!isAgainstPlayers);
-        mMachineFogCity.Get<HubCard>()!.Show(FeatureGate.Machines);
         mTeamVsBoss.SetActive(!isAgainstPlayers);
     }
 
@@ -63,6 +62,8 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
         if (FeatureGate.Machines.LetPass())
             Lobby.playerVsRobotTypePage.ShowTypeOptionPage();
     }
+
+    public void OnPlayerVsElectronButtonClick() => Choose(PvPBGT_PlayerVsElectron);
 
     public void OnTeamVsTeamButtonClick() => Lobby.mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage.OnTeamVsTeamButtonClick();
 
@@ -79,7 +80,7 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
     {
         if (LobbyKind.All[kind].Gate?.LetPass() == false)
             return;
-        if (GameOf(kind) is null)
+        if (!Offers(kind))
         {
             Message.Instance.sendNotice("Not open yet.");
             return;
@@ -88,6 +89,12 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
         CurrentPvPBattleGameType = kind;
         Lobby.mUGUI_PvPBattle_BattleInfoPage.ShowInfoPage();
     }
+
+    /// <summary>Whether the server has such games now.</summary>
+    internal bool Offers(PvPBattleGameType kind) => GameOf(kind) is not null;
+
+    /// <summary>The group fight of a difficulty, which is counted from 1.</summary>
+    internal FightGame.GameInfo? BossGame(int difficulty) => PvPBattleGames?.Find(game => game.GameID == FirstBossGame + difficulty);
 
     /// <summary>Chooses the game of a team that the player has come into.</summary>
     internal void Follow(LobbyGame game)
@@ -102,6 +109,8 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
     {
         PvPBattleGames = games;
         ShowSeason(personInfo);
+        mMachineFogCity.Get<HubCard>()!.Show(FeatureGate.Machines);
+        mTeamVsBoss.Get<HubCard>()!.Show(FeatureGate.GroupFight, isOver: !Offers(PvPBGT_TeamAttackBoss));
         foreach (var game in games.Where(static game => game.GameType == BattleGame.GameType.GT_Siege))
             Client?.fgGetGameRewards(game.GameID);
 
@@ -120,7 +129,7 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
     }
 
     private FightGame.GameInfo? GameOf(PvPBattleGameType kind) => kind == PvPBGT_None ? null
-        : (kind == PvPBGT_TeamAttackBoss ? PvPBattleGames?.Find(static game => game.GameID == FirstBossGame + mPVPteambossLevel) : null)
+        : (kind == PvPBGT_TeamAttackBoss ? BossGame(mPVPteambossLevel) : null)
             ?? PvPBattleGames?.Find(game => game.GameType == LobbyKind.All[kind].Game);
 
     private void ShowSeason(FightGame.PersonInfo season)

@@ -132,6 +132,19 @@ public sealed class BattleInfoTests : IDisposable
         stage.Game.UntilOpen("PvPBattleUI");
     }
 
+    [Fact]
+    public void AGroupFightIsCountedInAndTellsInTheEndWhoWasBest()
+    {
+        OnlineStage hunt = new(GameType.GT_Boss);
+        hunt.Info.GameStatus = enumGameStatus.S_Init;
+        Begin(hunt, isNew: false);
+        Assert.Contains("showReadyCount(3)", stage.Game.Shown);
+        CampInfo_Boss damage = new() { AllPlayerInfo = [new() { mName = "<b>Anna", mDamage = 1_500_000, mTotalDamage = 2_000_000 }, new() { mName = "Me", mDamage = 500_000, mTotalDamage = 2_000_000 }] };
+        Hear(new S2C_NotifyCampInfo { GameType = GameType.GT_Boss, CampInfos = [damage] });
+        stage.Game.Receive(Finished(isWon: false));
+        stage.Game.UntilText("Most damage: <b>Anna 1.5M(75.00%)");
+    }
+
     private void Begin(OnlineStage battle, bool isNew = true)
     {
         stage = battle;

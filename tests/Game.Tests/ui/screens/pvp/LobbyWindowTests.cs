@@ -107,6 +107,49 @@ public sealed class LobbyWindowTests : WindowTests
     }
 
     [Fact]
+    public void AGroupFightIsOpenedInTheDifficultyThatWasChosen()
+    {
+        Tell("level 45");
+        game.Until(static () => Global.player!.Level == 45);
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        game.Click("boss");
+        game.UntilText("Lv.48");
+        game.Click("4");
+        game.UntilText("Difficulty 4 opens at Lv.48.");
+        game.Click("3");
+        game.UntilText("Group Fight, difficulty 3");
+
+        // The way back leads to the other difficulties.
+        game.Click("back");
+        game.Click("2");
+        game.UntilText("Group Fight, difficulty 2");
+        Lobby.setFightHero([2], [5]);
+        game.Click("create");
+        game.UntilText("Captain");
+        Assert.Equal(602, Ask(static me => me.World.Lobby.RoomOf(me)!.Game.ID));
+    }
+
+    [Fact]
+    public void WhatTheServerDoesNotOfferIsSaidToComeLater()
+    {
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        var page = Lobby.mUGUI_PvPBattle_MainPage;
+        page.onFGGetGames(true, new FightGame.PersonInfo(), [], []);
+        game.Click("boss");
+        game.UntilText("Group Fight coming soon.");
+        page.OnPlayerVsElectronButtonClick();
+        game.UntilText("Not open yet.");
+
+        // A server may have some difficulties only; none stands in for another.
+        page.onFGGetGames(true, new FightGame.PersonInfo(), [], [new() { GameID = 301, GameType = BattleGame.GameType.GT_Defense }, new() { GameID = 602, GameType = BattleGame.GameType.GT_Boss }]);
+        game.Click("boss");
+        game.Click("1");
+        Assert.Equal(PvPBattleGameType.PvPBGT_None, page.CurrentPvPBattleGameType);
+        page.OnPlayerVsElectronButtonClick();
+        game.UntilText("Jungle Blood");
+    }
+
+    [Fact]
     public void TheListOfTeamsLooksAgainButHoldsNobodyWhoLeavesIt()
     {
         Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
