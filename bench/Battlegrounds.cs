@@ -4,7 +4,10 @@ using World;
 
 namespace Bench;
 
-/// <summary>A hundred battles of ten heroes each on the battle server, on one core; a player watches one in ten.</summary>
+/// <summary>
+/// A hundred battles of ten heroes each on the battle server, on one core; a player watches one in ten. Then who wins against
+/// the bosses of each difficulty.
+/// </summary>
 internal static class Battlegrounds
 {
     private const int PlayersASide = 5;
@@ -17,6 +20,9 @@ internal static class Battlegrounds
 
     /// <summary>Until the heroes have met.</summary>
     private static readonly int Beginning = Extent.Of(150);
+
+    /// <summary>For each difficulty.</summary>
+    private static readonly int Hunts = Extent.Of(200);
 
     public static void Run()
     {
@@ -47,6 +53,39 @@ internal static class Battlegrounds
         times.Sort();
         clients.ForEach(static client => client.close());
         Console.WriteLine($"  {Battles} battles of {2 * PlayersASide} heroes: median {times[Updates / 2]:N2} ms, slowest {times[^1]:N2} ms of the {Step} ms that an update has");
+        foreach (var game in world.Lobby.Rules!.Games.Where(static game => game.Quarry is not null))
+            Console.WriteLine($"  game {game.ID}: three neighbours of level {game.Level} win {Hunt(world, time, game, isCautious: false)}, and if they answer every blow {Hunt(world, time, game, isCautious: true)}");
+    }
+
+    /// <returns>The share of victories, and how long the hunts took.</returns>
+    private static string Hunt(World.World world, Steps time, LobbyRules.Game game, bool isCautious)
+    {
+        Random random = new(3);
+        Trainer trainer = new(world.Content);
+        var tempers = world.Neighbours.All.Select(static who => who.Temper).ToArray();
+        List<(bool IsWon, int Seconds)> results = [];
+        for (var hunt = 0; hunt < Hunts; hunt++)
+        {
+            var begin = time.Taken;
+            List<BattlePlayer> players = [];
+            while (players.Count < game.Players)
+            {
+                var temper = tempers[random.Next(tempers.Length)];
+                players.Add(new BattlePlayer($"{players.Count}", "", game.Level, trainer.HeroesOf(random.Next(), game.Level, temper, 1), IsResident: true)
+                {
+                    Temper = isCautious ? new Temper { Reaction = temper.Reaction, Caution = 1 } : temper
+                });
+            }
+            world.Battleground.Open(new BattleOrder(LobbyVisits.Describe(world, game), [players]) { Quarry = game.Quarry },
+                outcome => results.Add((outcome.Winner == 0, (time.Taken - begin) / 10)));
+        }
+        while (results.Count < Hunts)
+        {
+            time.Taken++;
+            world.Battleground.Pump();
+            world.Pump();
+        }
+        return $"{100.0 * results.Count(static result => result.IsWon) / Hunts:N0} % ({results.Select(static result => result.Seconds).Order().ElementAt(Hunts / 2)} s)";
     }
 
     private static BattleClient Watch(World.World world, BattlePlayer player, TimeProvider time)

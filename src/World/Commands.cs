@@ -174,7 +174,7 @@ public sealed class Commands
         }
         world.Battleground.End(fight, winner: -1);
         var number = 0;
-        fight = number = world.Battleground.Open(new BattleOrder(game, isTogether ? [fighters] : [[fighters[0]], [fighters[1]]]), outcome =>
+        fight = number = world.Battleground.Open(new BattleOrder(game, isTogether ? [fighters] : [[fighters[0]], [fighters[1]]]) { Quarry = QuarryOf(kind) }, outcome =>
         {
             if (number != fight)
                 return;
@@ -183,6 +183,8 @@ public sealed class Commands
         });
         for (var i = 0; i < players.Count; i++)
             players[i].Push(new S2C_FG_NotifyQueuingFinished { Ok = true, GameIndex = fighters[i].Key, Hostname = world.Battleground.Host, Hostport = world.Battleground.Port });
+
+        LobbyRules.Quarry? QuarryOf(BattleGame.GameType type) => world.Lobby.Rules?.Games.Find(known => known.Type == type)?.Quarry;
 
         BattlePlayer Describe(Resident who) => new(who.Seen.Player.UUID, who.Seen.Player.Name, who.Seen.Player.Level,
             [.. who.Seen.Cards.OrderByDescending(static card => card.BattlePoint).Take(heroes)], IsResident: false);

@@ -146,6 +146,32 @@ public sealed class BattlegroundTests : IDisposable
         Assert.All([Vector2.Distance(first, second), Vector2.Distance(first, third), Vector2.Distance(second, third)], static gap => Assert.InRange(gap, 1, 8));
     }
 
+    /// <summary>Seen from the field: whoever stays on the marked ground falls, and who leaves it doesn't.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverLeavesTheMarkedGroundInTimeIsSparedTheHeavyBlow(bool leaves)
+    {
+        // So tough that nothing else fells him.
+        var me = Player("me", 100021);
+        (me.Team[0].Life, me.Team[0].Attack) = (10_000_000, 1);
+        Open(BattleGame.GameType.GT_Boss, [[me]]);
+        var seat = Enter(me);
+        PlayOn(seat, static () => { }, () => seat.Marks.Count > 0);
+        var (place, radius) = seat.Marks[0];
+        Assert.InRange(Vector2.Distance(seat.Stands[0], place), 0, radius);
+        if (leaves)
+        {
+            seat.Client.actorMoveTo(place.X - radius - 2, 0, place.Y);
+            Until(() => seat.Ways.ContainsKey(0));
+        }
+        Pass(1.8);
+        Assert.Single(seat.Marks);
+        Pass(0.4);
+        Until(() => seat.Marks.Count > 1);
+        Assert.Equal((leaves, 0), (seat.Units.ContainsKey(0), seat.Marks[1].Radius));
+    }
+
     [Fact]
     public void ASkillKeepsItsPlaceBehindAnEmptyOne()
     {
@@ -375,7 +401,10 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     private void Open(BattleGame.GameType type, IReadOnlyList<IReadOnlyList<BattlePlayer>> sides, int map = 13) => run.World.Battleground.Open(
-        new BattleOrder(new FightGame.GameInfo { GameType = type, MapID = map, MaxFighterPerSide = sides[0].Count, MaxHeroPerFighter = sides[0][0].Team.Count, MaxSide = sides.Count }, sides),
+        new BattleOrder(new FightGame.GameInfo { GameType = type, MapID = map, MaxFighterPerSide = sides[0].Count, MaxHeroPerFighter = sides[0][0].Team.Count, MaxSide = sides.Count }, sides)
+        {
+            Quarry = run.World.Lobby.Rules!.Games.Find(game => game.Type == type)?.Quarry
+        },
         outcomes.Add);
 
     private Seat Enter(BattlePlayer player, int? key = null)
@@ -452,6 +481,7 @@ public sealed class BattlegroundTests : IDisposable
             client.OnNotifyCampInfo += (_, _) => Seconds++;
             client.OnActorSkillColddown += (_, slot, milliseconds) => Rests[slot] = milliseconds;
             client.OnEvent += (_, news) => Rest = news is BattleGame.EeventInfo_ReviveTeamCD { CDTime: var seconds } ? seconds : Rest;
+            client.OnLookEffectPath += (_, x, _, z, radius) => Marks.Add((new(x, z), radius));
             client.OnActorDamage += (_, _, _, _, _, _, _) => Blows++;
         }
 
@@ -476,6 +506,9 @@ public sealed class BattlegroundTests : IDisposable
         /// <summary>Where each unit was last.</summary>
         public Dictionary<int, Vector2> Stands { get; } = [];
         public Dictionary<int, int> Rests { get; } = [];
+
+        /// <summary>The ground that was marked for heavy blows, and each time the end of it.</summary>
+        public List<(Vector2 Place, float Radius)> Marks { get; } = [];
 
         /// <summary>The seconds that a team still takes to come back, as last told.</summary>
         public int Rest { get; private set; }

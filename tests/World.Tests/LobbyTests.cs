@@ -163,6 +163,22 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void BossesAreHuntedByThreeWhoeverComesAndAllDifficultiesShareTheirAttempts()
+    {
+        const int easiest = 601;
+        const int hardest = 606;
+        Assert.Equal(E_Ok, ann.Queue(easiest));
+        Pass(3, () => ann.Battles.Count == 1);
+        Assert.Equal(3, ann.Room!.Fighters.Count);
+
+        var left = ann.Game(hardest).PvPPoint;
+        run.World.Commands.Run("later 3");
+        ann.Leave();
+        Assert.Equal((left - 1, left - 1), (ann.Game(easiest).PvPPoint, ann.Game(hardest).PvPPoint));
+        Assert.Empty(Assert.Single(ann.Results).Rewards);
+    }
+
+    [Fact]
     public void PointsBringWhatTheyHavePassed()
     {
         Assert.Equal(E_Ok, ann.Queue(Points));

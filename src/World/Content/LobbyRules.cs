@@ -63,9 +63,30 @@ public sealed class LobbyRules
         /// <summary>How much more points each player after the first brings.</summary>
         public List<float> Bonus = [];
 
+        /// <summary>Whom players hunt together in a game against bosses.</summary>
+        public Quarry? Quarry;
+
+        /// <summary>Neighbours take no places that are left free: fellows only make it pay better.</summary>
+        public bool IsForFewer => Bonus.Count > 0;
+
         /// <summary>Players look for fellows in rooms, instead of fighting for themselves.</summary>
         public bool HasRooms => Players > 1;
     }
+
+    /// <summary>The bosses of a game: one of several bands each time, and any as strong as the others.</summary>
+    public sealed class Quarry
+    {
+        public List<Band> Bands = [];
+
+        /// <summary>The values of each boss.</summary>
+        public int Life;
+        public int Attack;
+        public int Defence;
+    }
+
+    /// <param name="Bosses">Who come together.</param>
+    /// <param name="Helper">Who joins them later.</param>
+    public sealed record Band(List<int> Bosses, int Helper);
 
     /// <summary>A tier of the season.</summary>
     public sealed class Tier

@@ -29,6 +29,9 @@ public sealed class Temper
     /// <summary>The share of their life with which they fall back.</summary>
     public double Retreat;
 
+    /// <summary>How often they step aside from a heavy blow that they see coming, up to 1 for always.</summary>
+    public double Caution;
+
     /// <summary>What each three of their heroes are good at. The first one leads.</summary>
     public List<Card.SubType> Trio = [];
 }

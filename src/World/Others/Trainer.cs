@@ -4,7 +4,7 @@ using static ClientCore.Item.Type;
 namespace World;
 
 /// <summary>Makes heroes as people have them who have come so far: by the rules that players grow by, without paying for it.</summary>
-internal sealed class Trainer(WorldContent content)
+public sealed class Trainer(WorldContent content)
 {
     private const int Trio = 3;
 

@@ -9,4 +9,7 @@ public sealed record BattleOrder(FightGame.GameInfo Game, IReadOnlyList<IReadOnl
 {
     /// <summary>How much more than usual each point counts.</summary>
     public float Rate { get; init; } = 1;
+
+    /// <inheritdoc cref="LobbyRules.Game.Quarry"/>
+    public LobbyRules.Quarry? Quarry { get; init; }
 }

@@ -35,14 +35,14 @@ internal abstract class GameRules(Match match)
 
     protected Match Match { get; } = match;
 
-    public static GameRules For(Match match, GameType type) => type switch
+    public static GameRules For(Match match, BattleOrder order) => order.Game.GameType switch
     {
         GameType.GT_DeathMatch => new DeathMatch(match),
         GameType.GT_Siege => new PointsBattle(match),
-        GameType.GT_Boss => new BossHunt(match),
+        GameType.GT_Boss when order.Quarry is { } quarry => new BossHunt(match, quarry, order.Game.LevelLimitation),
         GameType.GT_SingleTower => new SingleLane(match),
         GameType.GT_Solo or GameType.GT_Tower or GameType.GT_Normal => new Skirmish(match),
-        _ => throw new WorldException($"Nobody plays {type} here.")
+        var type => throw new WorldException($"Nobody plays {type} here.")
     };
 
     /// <summary>Adds units of the game's own once the players are known, and kinds of units that come later.</summary>

@@ -72,7 +72,7 @@ internal sealed partial class Match
             return ActorCastResult.CR_NoSkill;
         if (unit.IsStunned || slot != AttackSlot && unit.Suffers(StateKind.Silence))
             return ActorCastResult.CR_Forbidden;
-        if (unit.ReadyAt.GetValueOrDefault(slot) > Now)
+        if (unit.ReadyAt.GetValueOrDefault(slot) > Now || unit.IsBoss && slot != AttackSlot && HasThreat(unit.Side))
             return ActorCastResult.CR_Colddown;
         if (float.IsFinite(facing.X) && float.IsFinite(facing.Y) && facing.Length() > 0.1f)
             unit.Facing = Vector2.Normalize(facing);
@@ -131,6 +131,8 @@ internal sealed partial class Match
     private void Live(Unit unit)
     {
         Endure(unit);
+        if (unit.Threat is { } threat)
+            Gather(unit, threat);
         if (steps % 10 == 0 && HasSpring(unit) && Vector2.Distance(unit.Place, Field.Starts[unit.Side].ToVector()) < SpringReach)
             Heal(unit, unit, HealSlot, (int)(unit.MaxLife * SpringShare));
         if (!unit.IsAlive || Now < unit.BusyUntil || unit.IsStunned)
@@ -239,6 +241,11 @@ internal sealed partial class Match
     {
         Stop(unit);
         unit.Facing = DirectionOf(target.Place - unit.Place, unit.Facing);
+        if (unit.IsBoss && slot != AttackSlot)
+        {
+            Threaten(unit, slot, target);
+            return;
+        }
         var pace = unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed);
         var isAttack = slot == AttackSlot;
         unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);
@@ -306,6 +313,7 @@ internal sealed partial class Match
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical;
         var damage = Math.Max(1, target.CountsHits ? 1
+            : by.Threat is not null ? target.MaxLife
             : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
             : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole : 1)));
         Hurt(by, target, slot, damage, isCritical);
@@ -342,9 +350,14 @@ internal sealed partial class Match
         target.Afflictions.Add(state);
         Tell(Describe(target, state));
         if (state.Kind == StateKind.Stun)
+        {
             Stop(target);
+            CallOff(target);
+        }
         else if (state.Kind == StateKind.Pace && target.Goal is not null)
+        {
             TellWay(target);
+        }
     }
 
     private S2C_ActorAddState Describe(Unit target, Affliction state) => new()

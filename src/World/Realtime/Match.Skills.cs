@@ -42,7 +42,7 @@ internal sealed partial class Match
         {
             foreach (var target in Units)
             {
-                if (target.Side != by.Side && target.IsThere && Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around))
+                if (target.Side != by.Side && target.IsThere && (by.Threat is { } threat ? threat.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around)))
                     && Hit(by, target, slot, skill.Param))
                 {
                     Afflict(by, target, slot, skill, effects, Ills);

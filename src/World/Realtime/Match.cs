@@ -48,7 +48,7 @@ internal sealed partial class Match
             MaxSide = order.Sides.Count,
             MapID = game.MapID
         };
-        rules = GameRules.For(this, game.GameType);
+        rules = GameRules.For(this, order);
         for (var side = 0; side < order.Sides.Count; side++)
         {
             foreach (var player in order.Sides[side])
@@ -212,13 +212,13 @@ internal sealed partial class Match
     }
 
     /// <summary>Sends a monster or footman onto the field. It takes the index of one who fell long ago.</summary>
-    public Unit Send(int kind, int side, Vector2 place, bool countsHits = false)
+    public Unit Send(int kind, int side, Vector2 place, bool countsHits = false, bool isBoss = false)
     {
         const double longAgo = 5;
         var unit = Units.Find(unit => unit is { Fighter: null, Tower: null, IsAlive: false } && unit.Kind == kind && unit.Side == side && unit.FellAt + longAgo < Now);
         if (unit is null)
         {
-            unit = new Unit(Units.Count, kind, info.ActorInfos[kind], side, null) { CountsHits = countsHits };
+            unit = new Unit(Units.Count, kind, info.ActorInfos[kind], side, null) { CountsHits = countsHits, IsBoss = isBoss };
             Units.Add(unit);
             minds.Add(new Mind(this, unit));
         }
@@ -417,6 +417,8 @@ internal sealed partial class Match
                 Tell(Describe(unit, state), fighter);
             if (unit.Goal is not null)
                 Tell(DescribeWay(unit), fighter);
+            if (unit.Threat is not null)
+                Tell(DescribeThreat(unit), fighter);
         }
 
         // Everybody has a head there by now, on which the seconds are counted.

@@ -19,6 +19,8 @@ internal sealed class Mind(Match match, Unit unit)
 
     private readonly Temper temper = unit.Fighter?.Player.Temper ?? new Temper();
     private double next;
+    private Threat? seen;
+    private bool isWarned;
 
     /// <summary>Decides what to do now, unless it is too early or a player decides.</summary>
     public void Think()
@@ -34,6 +36,8 @@ internal sealed class Mind(Match match, Unit unit)
 
     private BattleRequest? Choose()
     {
+        if (match.FindThreat(unit) is { } threat && Heeds(threat))
+            return StepAside(threat);
         if (unit.Life < unit.MaxLife * 0.4f && IsReady(Match.HealSlot) && unit.Fighter is not null)
             return Cast(Match.HealSlot);
         if (match.FindEnemy(unit, unit.Info.ViewRange) is not { } enemy)
@@ -47,6 +51,24 @@ internal sealed class Mind(Match match, Unit unit)
                 return Cast(slot);
         }
         return unit.Prey == enemy ? null : Cast(Match.AttackSlot);
+    }
+
+    private bool Heeds(Threat threat)
+    {
+        if (threat != seen)
+            (seen, isWarned) = (threat, match.Random.NextDouble() < temper.Caution);
+        return isWarned;
+    }
+
+    /// <summary>Leaves the ground that is about to be struck the shortest way, and waits there.</summary>
+    private C2S_ActorMoveTo? StepAside(Threat threat)
+    {
+        const float gap = 1;
+        if (threat.DistanceTo(unit.Place) > gap / 2)
+            return null;
+        var way = unit.Place - threat.Place;
+        var goal = threat.Place + (way.Length() < 0.1f ? -unit.Facing : Vector2.Normalize(way)) * (threat.Radius + gap);
+        return new C2S_ActorMoveTo { X = goal.X, Z = goal.Y };
     }
 
     private C2S_ActorCastSkill Cast(int slot) => new() { SkillID = slot, X = unit.Facing.X, Z = unit.Facing.Y };

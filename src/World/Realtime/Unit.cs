@@ -30,6 +30,9 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
     /// <summary>Loses one life with every hit and takes a share of others' lives, whoever they are.</summary>
     public bool CountsHits { get; init; }
 
+    /// <summary>Gathers for its skills in plain sight, and nobody takes them lightly.</summary>
+    public bool IsBoss { get; init; }
+
     /// <summary>Whether it comes back after its death.</summary>
     public bool Returns { get; init; }
 
@@ -55,6 +58,9 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
 
     /// <summary>Whom it runs after to strike.</summary>
     public Unit? Prey { get; set; }
+
+    /// <summary>The heavy blow that it gathers for.</summary>
+    public Threat? Threat { get; set; }
 
     public int Life { get; set; }
 
@@ -102,7 +108,7 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
     /// <summary>Ends what lasts on the unit, and all that it was about to do.</summary>
     public void Forget()
     {
-        (Goal, Prey, Wish) = (null, null, null);
+        (Goal, Prey, Wish, Threat) = (null, null, null, null);
         Afflictions.Clear();
     }
 

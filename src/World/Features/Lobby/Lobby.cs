@@ -129,12 +129,13 @@ public sealed partial class Lobby(World world)
         Room[] sides = game.Sides == 1 ? [room] : [room, rivals ?? new Room(0, game)];
         foreach (var side in sides)
         {
-            while (game.Sides > 1 && !side.IsFull)
+            while (!game.IsForFewer && !side.IsFull)
                 side.Members.Add(Invite(game, strength, taken));
         }
 
         BattleOrder order = new(LobbyVisits.Describe(world, game), [.. sides.Select(static side => side.Members.ConvertAll(static member => member.Fight()))])
         {
+            Quarry = game.Quarry,
             Rate = game.Bonus.Count > 0 ? game.Bonus[Math.Min(room.Members.Count, game.Bonus.Count) - 1] : 1
         };
         var battle = world.Battleground.Open(order, outcome => End(sides, outcome));

@@ -293,7 +293,8 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         return reply;
     }
 
-    private static string Key(LobbyRules.Game game) => $"lobby {game.ID}";
+    /// <summary>All difficulties of a kind share their attempts; its first one names them.</summary>
+    private static string Key(LobbyRules.Game game) => $"lobby {game.ID / 100 * 100 + 1}";
 
     private static int LevelOf(World world, LobbyRules.Game game) => Math.Max(game.Level, world.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(game.Gate));
 
