@@ -15,6 +15,7 @@ public sealed class WorldFileTests : IDisposable
     [InlineData("states/new.json", "{\n  \"Rewards\": \"0,500;8,5\"\n}", 2, "no list of rewards")]
     [InlineData("states/new.json", "{\n\n  \"Rewards\": [\"0,500\", 7]\n}", 3, "$.Rewards")]
     [InlineData("fates.json", "{\n  \"Heroes\": [}", 2, "invalid")]
+    [InlineData("states/new.json", "{\n  \"Rewards\": \"0,500\",\n  \"Rewards\": \"0,600\"\n}", 3, "Duplicate")]
     [InlineData("shop.json", "{}", 1, "no file that the world reads")]
     [InlineData("events/sale.jsn", "{}", 1, "no file that the world reads")]
     public void AMistakeIsToldOnceWhereItStands(string file, string text, int line, string reason)
@@ -25,5 +26,40 @@ public sealed class WorldFileTests : IDisposable
         var mistake = Assert.Single(content.Build());
         Assert.StartsWith($"world/{file}({line}): error: ", mistake);
         Assert.Contains(reason, mistake);
+        Assert.DoesNotContain("LineNumber", mistake);
+    }
+
+    [Fact]
+    public void WhatAFileNamesIsThere()
+    {
+        content["settings/dungeons.tsv"] = "id";
+        content["settings/itemmaterial.tsv"] = "type\tid\tname\n5\t30001\tBolt";
+        content["world/gift-codes.json"] = "[\n  {\"Code\": \"A\", \"Rewards\": \"0,5;8,5,30001,1\"},\n  {\"Code\": \"B\", \"Rewards\": \"0,5;8,5,30002,1\"}\n]";
+        content["world/events/sale.json"] = "{\"ID\": 999}";
+        var mistakes = content.Build();
+        Assert.Equal(["world/gift-codes.json(3): error: 8,5,30002,1 isn't there"], mistakes.Where(static line => line.Contains("gift-codes")));
+        Assert.Contains("world/events/sale.json(1): error: no event has the number 999", mistakes);
+    }
+
+    [Fact]
+    public void AFileThatIsGoneIsMissed()
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "../../../../../content/world")))
+            content[$"world/{Path.GetFileName(file)}"] = File.ReadAllText(file);
+        content.Remove("world/arena.json");
+        Assert.Contains("world/arena.json(1): error: is missing", content.Build());
+    }
+
+    [Fact]
+    public void ATableHasNoLettersAmongItsNumbersAndNoOtherEncoding()
+    {
+        content["settings/beasts.tsv"] = "id\tname\tlife\n1\tWolf\t10\n2\tBear\t3O\n3\tFox\t5";
+        content.Write("settings/story_1.tsv", [.. "who\ntext\nCaf"u8, 0xE9]);
+        Assert.Equal(
+            [
+                "settings/beasts.tsv(3): error: has \"3O\" among the numbers of life",
+                "settings/story_1.tsv(3): error: isn't written in UTF-8",
+            ],
+            content.Build());
     }
 }

@@ -8,6 +8,9 @@ public sealed class EventScript : RecurringEvent
     /// <summary>What players read about it.</summary>
     public string Text = "";
 
+    /// <summary>Whether its number stands for a kind of event.</summary>
+    public bool HasKind => EventKinds.Knows(ID);
+
     /// <summary>The level from which on players see it: that of what it is about.</summary>
     public int Level;
 

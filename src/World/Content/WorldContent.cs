@@ -13,6 +13,7 @@ public sealed class WorldContent
     {
         IncludeFields = true,
         AllowTrailingCommas = true,
+        AllowDuplicateProperties = false,
         ReadCommentHandling = JsonCommentHandling.Skip,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters = { new JsonStringEnumConverter(), new RewardsForm(), new ActionForm(), new MonsterForm() }

@@ -1,8 +1,9 @@
+using System.Globalization;
 using Engine;
 
 namespace Content;
 
-/// <summary>A row of a game table has no more cells than its header names, and its first cell is never blank.</summary>
+/// <summary>A row of a game table has no more cells than its header names, its first cell is never blank, and among numbers stand only numbers.</summary>
 public sealed class SettingsTables : IContentRule
 {
     public void Check(ContentSource source, Mistakes mistakes)
@@ -20,6 +21,19 @@ public sealed class SettingsTables : IContentRule
                 if (cells[0].Trim() == "")
                     mistakes.Add(new ContentException("begins with a blank cell", path, i + 1));
             }
+            for (var column = 0; column < columns; column++)
+                CheckNumbers(lines, column, path, mistakes);
         }
+    }
+
+    /// <summary>A column whose cells are mostly numbers is read as one of numbers, and anything else in it as 0.</summary>
+    private static void CheckNumbers(string[] lines, int column, string path, Mistakes mistakes)
+    {
+        var cells = lines.Index().Skip(1).Select(line => (Line: line.Index + 1, Text: line.Item.Split('\t').ElementAtOrDefault(column) ?? ""))
+            .Where(static cell => cell.Text.Trim() != "").ToLookup(static cell => double.TryParse(cell.Text, NumberStyles.Float, CultureInfo.InvariantCulture, out _));
+        if (cells[false].Count() >= cells[true].Count())
+            return;
+        foreach (var (line, text) in cells[false])
+            mistakes.Add(new ContentException($"has \"{text}\" among the numbers of {lines[0].Split('\t')[column]}", path, line));
     }
 }

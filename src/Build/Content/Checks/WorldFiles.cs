@@ -82,6 +82,10 @@ public sealed class WorldFiles : IContentRule
     {
         foreach (var file in source.Files.Where(static f => f.StartsWith(Folder, StringComparison.Ordinal)))
             Read<object>(source, file, mistakes);
+        List<string> missing = [.. shapes.Keys.Where(static name => !name.EndsWith('*')).Select(static name => $"{Folder}{name}.json").Except(source.Files)];
+        // A folder that has hardly any of them isn't the game's.
+        if (missing.Count < shapes.Count / 2)
+            missing.ForEach(file => mistakes.Add(new ContentException("is missing", source.FullPath(file), 1)));
     }
 
     /// <summary>What a file of the world says; null when it has a mistake, which is told.</summary>
@@ -99,7 +103,8 @@ public sealed class WorldFiles : IContentRule
         }
         catch (JsonException e)
         {
-            mistakes.Add(new ContentException(e.Message, path, (int)(e.LineNumber ?? 0) + 1));
+            // The place that the message ends with counts lines from 0.
+            mistakes.Add(new ContentException(e.Message.Split(" | LineNumber:")[0].Split(" LineNumber:")[0], path, (int)(e.LineNumber ?? 0) + 1));
             return null;
         }
     }

@@ -119,6 +119,8 @@ internal static class EventKinds
         [EventID.Searching] = new Seasons()
     };
 
+    public static bool Knows(int id) => Known.ContainsKey(id);
+
     /// <exception cref="WorldException">No event has this number.</exception>
     public static EventKind Of(EventScript script) =>
         Known.GetValueOrDefault(script.ID) ?? throw new WorldException($"Nobody knows how the event {script.ID}, \"{script.Name}\", works.");
