@@ -1,16 +1,16 @@
-# Finds the .NET SDK and sets $dotnet, or explains what is missing. Sourced by the scripts at the top of the house.
+# Finds the .NET SDK that global.json names and sets $dotnet, or explains what is missing. Sourced by the scripts at the top of the house.
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1
 
 dotnet=
 for candidate in "$(command -v dotnet || true)" "${DOTNET_ROOT:-}/dotnet" "$HOME/.dotnet/dotnet" \
     /usr/share/dotnet/dotnet /usr/lib/dotnet/dotnet /usr/local/share/dotnet/dotnet; do
-    if [ -x "$candidate" ] && "$candidate" --list-sdks 2>/dev/null | grep -qE '^(1[0-9]|[2-9][0-9])\.'; then
+    if [ -x "$candidate" ] && "$candidate" --list-sdks 2>/dev/null | grep -q '^10\.'; then
         dotnet=$candidate
         break
     fi
 done
 if [ -z "$dotnet" ]; then
-    echo "Vesmar needs the .NET SDK 10 or newer. Install it (on many systems the package is called dotnet-sdk-10.0) and start this again." >&2
+    echo "Vesmar needs the .NET SDK 10. Install it (on many systems the package is called dotnet-sdk-10.0) and start this again." >&2
     exit 1
 fi
 
