@@ -10,7 +10,7 @@ public sealed class MadeFilesTests : IDisposable
 
     /// <summary>Two pictures that look alike share a digest, and pictures are drawn side by side.</summary>
     [Fact]
-    public void The_same_file_can_be_made_by_several_at_once()
+    public void TheSameFileCanBeMadeBySeveralAtOnce()
     {
         var made = new MadeFiles(folder);
         var bytes = new byte[100_000];

@@ -10,7 +10,7 @@ public sealed partial class GalleryTests
     private static readonly string[] fitting = ["ChatUI", "HorseUI"];
 
     [Fact]
-    public void Every_exhibit_opens_and_runs_without_a_window()
+    public void EveryExhibitOpensAndRunsWithoutAWindow()
     {
         var content = GalleryContent.Here;
         Assert.Contains(new Gallery(content).Exhibits, static e => e.Kind == "window");

@@ -7,7 +7,7 @@ public sealed class GlyphShapeTests
     private static readonly GlyphShape square = new(8, 8, [.. Enumerable.Repeat((byte)255, 64)], new Vector2(0, -8), 10);
 
     [Fact]
-    public void Keeps_its_place_within_a_pixel()
+    public void KeepsItsPlaceWithinAPixel()
     {
         var whole = square.Shrink(4, 0, out var corner);
         Assert.Equal((2, 2, new Vector2(0, -2)), (whole.Width, whole.Height, corner));
@@ -19,7 +19,7 @@ public sealed class GlyphShapeTests
     }
 
     [Fact]
-    public void Grows_evenly_with_round_corners()
+    public void GrowsEvenlyWithRoundCorners()
     {
         var grown = square.Grown(4);
         var middle = grown.Width / 2;
@@ -29,7 +29,7 @@ public sealed class GlyphShapeTests
     }
 
     [Fact]
-    public void Growing_letters_leave_little_garbage()
+    public void GrowingLettersLeaveLittleGarbage()
     {
         Make();
         var before = GC.GetAllocatedBytesForCurrentThread();

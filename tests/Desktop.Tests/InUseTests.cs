@@ -3,7 +3,7 @@ namespace Desktop.Tests;
 public sealed class InUseTests
 {
     [Fact]
-    public void Lets_go_of_what_is_drawn_no_more()
+    public void LetsGoOfWhatIsDrawnNoMore()
     {
         var made = 0;
         var kept = new InUse<string, Thing>(_ => new Thing(++made));

@@ -16,7 +16,7 @@ public sealed class LandTests
     [InlineData(0, 1, -10, 40, true)]
     [InlineData(0, -0.1f, -10, 40, false)]
     [InlineData(20, 1, 20, 60, false)]
-    public void Whoever_looks_down_on_land_sees_no_sky(float x, float height, float z, float slope, bool isFilled)
+    public void WhoeverLooksDownOnLandSeesNoSky(float x, float height, float z, float slope, bool isFilled)
     {
         using var runtime = new Runtime();
         var eye = new SceneObject("eye") { Position = new Vector3(x, height, z), Rotation = Turn.FromDegrees(slope, 0, 0) };
@@ -26,7 +26,7 @@ public sealed class LandTests
     }
 
     [Fact]
-    public void Land_with_something_on_it_or_missing_is_none()
+    public void LandWithSomethingOnItOrMissingIsNone()
     {
         var land = Read(Ground);
         var torn = new Mesh

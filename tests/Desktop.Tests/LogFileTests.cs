@@ -14,7 +14,7 @@ public sealed class LogFileTests : IDisposable
     }
 
     [Fact]
-    public void A_full_disk_does_not_end_the_game()
+    public void AFullDiskDoesNotEndTheGame()
     {
         if (!File.Exists("/dev/full"))
             return;

@@ -18,11 +18,11 @@ public sealed class PictureShelfTests : IDisposable
     [InlineData(540, 1)]
     [InlineData(720, PictureShelf.TwoThirds)]
     [InlineData(1080, 0)]
-    public void A_background_is_as_sharp_as_its_window_is_large(int window, int size) =>
+    public void ABackgroundIsAsSharpAsItsWindowIsLarge(int window, int size) =>
         Assert.Equal(size, PictureShelf.SizeOf(new Picture("back", 1920, 1080), window));
 
     [Fact]
-    public void Nobody_waits_for_a_damaged_picture()
+    public void NobodyWaitsForADamagedPicture()
     {
         var file = Path.Combine(folder, "images.pack");
         using (var package = ZipFile.Open(file, ZipArchiveMode.Create))

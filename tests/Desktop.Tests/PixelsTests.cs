@@ -3,7 +3,7 @@ namespace Desktop.Tests;
 public sealed class PixelsTests
 {
     [Fact]
-    public void Two_thirds_take_as_much_of_each_pixel_as_they_cover()
+    public void TwoThirdsTakeAsMuchOfEachPixelAsTheyCover()
     {
         using var picture = Grey(3, 3, 0, 90, 180, 90, 180, 90, 180, 90, 0);
         picture.TakeTwoThirds();
@@ -15,7 +15,7 @@ public sealed class PixelsTests
     [InlineData(1, 2)]
     [InlineData(2, 1)]
     [InlineData(4, 5)]
-    public void Two_thirds_of_a_white_picture_are_white_to_the_edge(int width, int height)
+    public void TwoThirdsOfAWhitePictureAreWhiteToTheEdge(int width, int height)
     {
         using var picture = Grey(width, height, [.. Enumerable.Repeat((byte)255, width * height)]);
         picture.TakeTwoThirds();

@@ -6,7 +6,7 @@ namespace Desktop.Tests;
 public sealed class ShellTests
 {
     [Fact]
-    public void A_box_has_a_line_of_full_width_on_every_side_and_over_the_ground()
+    public void ABoxHasALineOfFullWidthOnEverySideAndOverTheGround()
     {
         var box = new ModelReader(static path => path == "models/box.txt" ? "model box\n  box root size=1,1,1 at=0,0.5,0 soft=0 color=808080" : null).Read("box").Mesh;
         var shell = new Shell(box);

@@ -5,7 +5,7 @@ namespace Desktop.Tests;
 public sealed class StartOptionsTests
 {
     [Fact]
-    public void Takes_an_exhibit_and_where_to_save_it()
+    public void TakesAnExhibitAndWhereToSaveIt()
     {
         var options = StartOptions.Parse(["--gallery", "axe", "--capture", "a.png", "--after", "2.5", "--size", "800x450"]);
         Assert.Equal(
@@ -16,7 +16,7 @@ public sealed class StartOptionsTests
     [Theory]
     [InlineData("http://127.0.0.1:8080")]
     [InlineData("http://127.0.0.1:8080/")]
-    public void Takes_the_address_that_a_world_says_of_itself(string address) =>
+    public void TakesTheAddressThatAWorldSaysOfItself(string address) =>
         Assert.Equal("http://127.0.0.1:8080/", StartOptions.Parse(["--world", address]).World);
 
     [Theory]
@@ -26,11 +26,11 @@ public sealed class StartOptionsTests
     [InlineData("--capture")]
     [InlineData("--after", "soon")]
     [InlineData("--size", "0x720")]
-    public void Explains_what_it_can_not_use(params string[] args) =>
+    public void ExplainsWhatItCanNotUse(params string[] args) =>
         Assert.Contains(args[0], Assert.Throws<StartException>(() => StartOptions.Parse(args)).Message);
 
     [Fact]
-    public void Needs_no_home_before_anything_is_kept_there()
+    public void NeedsNoHomeBeforeAnythingIsKeptThere()
     {
         var file = Path.GetTempFileName();
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "vesmar.dll"), "--help"])

@@ -11,7 +11,7 @@ public sealed class ViewTests
     [InlineData(0, 20, true)]
     [InlineData(0, 40, false)]
     [InlineData(40, 0, false)]
-    public void A_part_of_a_thing_is_in_view_where_it_stands(float x, float z, bool isSeen)
+    public void APartOfAThingIsInViewWhereItStands(float x, float z, bool isSeen)
     {
         using var runtime = new Runtime();
         var camera = new SceneObject("eye").Add(new Camera { FieldOfView = 60 });
@@ -25,7 +25,7 @@ public sealed class ViewTests
     [InlineData(0, 29, 1, 1, 4, true)]
     [InlineData(0, 0, 1, 1, 1, true)]
     [InlineData(28, 0, 1, 9, 1, false)]
-    public void A_flat_part_is_in_view_as_far_as_it_reaches(float x, float z, float wide, float high, float deep, bool isSeen)
+    public void AFlatPartIsInViewAsFarAsItReaches(float x, float z, float wide, float high, float deep, bool isSeen)
     {
         using var runtime = new Runtime();
         var camera = new SceneObject("eye").Add(new Camera { FieldOfView = 60 });

@@ -9,7 +9,7 @@ public sealed class WindowPlaceTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Comes_back_as_it_was_left()
+    public void ComesBackAsItWasLeft()
     {
         Assert.Null(WindowPlace.Read(folder));
         WindowPlace place = new(-1500, 30, 1000, 600, FillsScreen: true);
@@ -21,7 +21,7 @@ public sealed class WindowPlaceTests : IDisposable
     [InlineData("""{"x":0,"y":0,"width":0,"height":720}""")]
     [InlineData("""{"x":0,"y":0,"width":1280,"height":1000000}""")]
     [InlineData("[")]
-    public void A_place_that_no_window_can_have_is_none(string kept)
+    public void APlaceThatNoWindowCanHaveIsNone(string kept)
     {
         File.WriteAllText(Path.Combine(folder, "window.json"), kept);
         Assert.Null(WindowPlace.Read(folder));
@@ -31,6 +31,6 @@ public sealed class WindowPlaceTests : IDisposable
     [Theory]
     [InlineData(-1500, true)]
     [InlineData(-500, false)]
-    public void Knows_its_screen(int x, bool isThere) =>
+    public void KnowsItsScreen(int x, bool isThere) =>
         Assert.Equal(isThere, new WindowPlace(x, 30, 1000, 600, false).IsOn(new Vector2(-1920, 0), 1920, 1080));
 }

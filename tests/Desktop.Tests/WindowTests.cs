@@ -7,7 +7,7 @@ namespace Desktop.Tests;
 public sealed class WindowTests
 {
     [Fact]
-    public void Says_in_one_sentence_that_there_is_no_screen()
+    public void SaysInOneSentenceThatThereIsNoScreen()
     {
         var (code, errors) = VirtualScreen.Run(display: null, "--gallery");
         Assert.Equal(1, code);
@@ -15,7 +15,7 @@ public sealed class WindowTests
     }
 
     [WindowFact]
-    public void Says_in_one_sentence_that_there_is_no_OpenGL()
+    public void SaysInOneSentenceThatThereIsNoOpenGL()
     {
         using var screen = new VirtualScreen("-extension", "GLX");
         var (code, errors) = screen.Run("--gallery");
@@ -24,7 +24,7 @@ public sealed class WindowTests
     }
 
     [WindowFact]
-    public void Saves_a_picture_of_an_exhibit_without_the_bars()
+    public void SavesAPictureOfAnExhibitWithoutTheBars()
     {
         using var screen = new VirtualScreen();
         var folder = Directory.CreateTempSubdirectory("vesmar-pictures");
@@ -37,7 +37,7 @@ public sealed class WindowTests
     }
 
     [WindowFact]
-    public void Shows_what_a_camera_sees_in_front_of_a_window()
+    public void ShowsWhatACameraSeesInFrontOfAWindow()
     {
         using var screen = new VirtualScreen();
         var file = Path.GetTempFileName();
@@ -60,7 +60,7 @@ public sealed class WindowTests
     [WindowTheory]
     [InlineData("type null")]
     [InlineData("""type file; format raw; slave.pcm nobody; file "|exec sleep 60 > /dev/null 2>&1" """)]
-    public void Plays_music_and_ends_whatever_the_loudspeaker_does(string loudspeaker)
+    public void PlaysMusicAndEndsWhateverTheLoudspeakerDoes(string loudspeaker)
     {
         var folder = Directory.CreateTempSubdirectory("vesmar-sound").FullName;
         var settings = Path.Combine(folder, "settings");
@@ -73,7 +73,7 @@ public sealed class WindowTests
     }
 
     [WindowFact]
-    public void Knows_behind_a_full_screen_how_it_comes_back()
+    public void KnowsBehindAFullScreenHowItComesBack()
     {
         using var screen = new VirtualScreen();
         var folder = Directory.CreateTempSubdirectory("vesmar-place").FullName;
@@ -85,7 +85,7 @@ public sealed class WindowTests
     }
 
     [WindowFact]
-    public async Task Ends_when_its_window_is_closed()
+    public async Task EndsWhenItsWindowIsClosed()
     {
         using var screen = new VirtualScreen();
         var run = Task.Run(() => screen.Run("--gallery", "axe"));
@@ -99,6 +99,6 @@ public sealed class WindowTests
     [InlineData(1280, 720, 0, 0, 1280, 720)]
     [InlineData(1600, 720, 160, 0, 1280, 720)]
     [InlineData(800, 700, 0, 125, 800, 450)]
-    public void Keeps_the_drawing_area_in_shape(int width, int height, int x, int y, int wide, int tall) =>
+    public void KeepsTheDrawingAreaInShape(int width, int height, int x, int y, int wide, int tall) =>
         Assert.Equal((x, y, wide, tall), GameWindow.Fit(width, height));
 }

@@ -24,7 +24,7 @@ public class ModelReaderTests
     /// <summary>Outlines are drawn from the inside of a larger copy, so a gap or a triangle turned inwards shows.</summary>
     [Theory]
     [MemberData(nameof(Shapes))]
-    public void Every_shape_is_closed_and_looks_outwards_on_both_sides(string shape)
+    public void EveryShapeIsClosedAndLooksOutwardsOnBothSides(string shape)
     {
         var line = shape.Replace(" body", " body both=yes color=808080").Replace(" arm", " arm color=808080");
         var mesh = Read($"model thing rig=post build=wide\n  {line}").Mesh;
@@ -47,7 +47,7 @@ public class ModelReaderTests
     }
 
     [Fact]
-    public void A_build_moves_the_arms_outwards_and_keeps_the_soles_on_the_ground()
+    public void ABuildMovesTheArmsOutwardsAndKeepsTheSolesOnTheGround()
     {
         var model = Read("model thing rig=post build=wide height=4\n  ball arm size=1,1,1 color=808080");
 
@@ -66,7 +66,7 @@ public class ModelReaderTests
     [InlineData("model thing rig=gone", "models/thing.txt(1)", "gone")]
     [InlineData("model thing rig=post build=tiny", "models/thing.txt(1)", "tiny")]
     [InlineData("model thing rig=post\n  blade body color=808080 outline=0,0/1,1/1,0/0,1", "models/thing.txt(2)", "outline")]
-    public void A_mistake_names_its_line(string text, string place, string word)
+    public void AMistakeNamesItsLine(string text, string place, string word)
     {
         var mistake = Assert.Throws<ContentException>(() => Read(text));
         Assert.StartsWith(place, mistake.Message, StringComparison.Ordinal);
@@ -74,7 +74,7 @@ public class ModelReaderTests
     }
 
     [Fact]
-    public void All_models_of_the_game_can_be_made()
+    public void AllModelsOfTheGameCanBeMade()
     {
         foreach (var model in new[] { "heroes", "scenery" }.SelectMany(GameModels.All))
             Assert.True(model.Mesh.Triangles.Length / 3 is >= 10 and <= 1700, $"{model.Name} has {model.Mesh.Triangles.Length / 3} triangles");

@@ -12,7 +12,7 @@ public class MovesTests
         """;
 
     [Fact]
-    public void A_left_arm_mirrors_the_right_one_and_a_pose_that_leaves_it_out_stands_as_in_the_stance()
+    public void ALeftArmMirrorsTheRightOneAndAPoseThatLeavesItOutStandsAsInTheStance()
     {
         var clip = Make("clip stand length=1\n  pose 0.5 arm=0,30,20 armR.at=0.2,0,0\n  pose 1 body=10,0,0");
 
@@ -25,7 +25,7 @@ public class MovesTests
     }
 
     [Fact]
-    public void A_clip_like_another_plays_it_in_its_own_time_and_changes_only_the_bones_it_names()
+    public void AClipLikeAnotherPlaysItInItsOwnTimeAndChangesOnlyTheBonesItNames()
     {
         var clip = Make("""
             clip chop length=1
@@ -43,7 +43,7 @@ public class MovesTests
     }
 
     [Fact]
-    public void A_looping_clip_ends_where_it_begins()
+    public void ALoopingClipEndsWhereItBegins()
     {
         var clip = Make("clip stand length=1 loops=yes flow=yes\n  pose 0 body=10,0,0\n  pose 0.5 body=-10,0,0");
 
@@ -56,7 +56,7 @@ public class MovesTests
     [InlineData("clip stand length=1\n  pose 1.5", 3, "within")]
     [InlineData("clip stand length=1 like=gone", 2, "gone")]
     [InlineData("clip stand", 2, "length")]
-    public void A_mistake_names_its_line(string text, int line, string word)
+    public void AMistakeNamesItsLine(string text, int line, string word)
     {
         var mistake = Assert.Throws<ContentException>(() => Make(text));
         Assert.Equal(("rigs/post/common.txt", line), (mistake.File, mistake.Line));
@@ -65,7 +65,7 @@ public class MovesTests
 
     /// <summary>The battle's animator and its timelines count on these.</summary>
     [Fact]
-    public void Every_figure_of_the_game_can_fight_fall_and_rise()
+    public void EveryFigureOfTheGameCanFightFallAndRise()
     {
         foreach (var model in GameModels.All("heroes").Where(m => m.Bones.Any(b => b.Name == "head")))
         {
@@ -84,7 +84,7 @@ public class MovesTests
     [InlineData("heroes/Doom")]
     [InlineData("heroes/VaeloDorvel_HalfTrummel")]
     [InlineData("heroes/PobbEssolt")]
-    public void Feet_stand_on_the_ground_and_both_hands_hold_the_haft(string name)
+    public void FeetStandOnTheGroundAndBothHandsHoldTheHaft(string name)
     {
         var model = GameModels.Read(name);
         foreach (var state in new[] { "stand", "attack1", "attack2", "hurt" })

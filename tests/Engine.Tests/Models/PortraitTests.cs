@@ -3,7 +3,7 @@ namespace Engine.Tests;
 public class PortraitTests
 {
     [Fact]
-    public void A_ball_is_lit_from_above_ringed_in_ink_and_stands_on_a_clear_ground()
+    public void ABallIsLitFromAboveRingedInInkAndStandsOnAClearGround()
     {
         var ball = new ModelReader(path => path == "models/ball.txt" ? "model ball\n  ball root size=1,1,1 sides=16 color=ff4020" : null).Read("ball");
         var pixels = PortraitPainter.Paint(ball, null, 0, new PortraitView(0, 0, 0, 2), 64, 64, 0.1f);

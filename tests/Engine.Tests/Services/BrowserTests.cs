@@ -8,7 +8,7 @@ public sealed class BrowserTests
     [InlineData("file:///etc/passwd", false)]
     [InlineData("/usr/bin/xterm", false)]
     [InlineData("javascript:alert(1)", false)]
-    public void Opens_nothing_but_pages_of_the_web(string address, bool isOpened)
+    public void OpensNothingButPagesOfTheWeb(string address, bool isOpened)
     {
         var browser = new Recorder();
         Assert.Equal((isOpened, isOpened ? 1 : 0), (browser.Open(address), browser.Shown));

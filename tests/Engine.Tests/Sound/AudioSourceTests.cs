@@ -8,7 +8,7 @@ public sealed class AudioSourceTests
     public AudioSourceTests() => source = new SceneObject("source").Add(new AudioSource { Clip = new AudioClip("horn", 1) });
 
     [Fact]
-    public void Plays_to_the_end_of_its_clip_also_while_the_game_stands_still()
+    public void PlaysToTheEndOfItsClipAlsoWhileTheGameStandsStill()
     {
         runtime.Clock.TimeScale = 0;
         source.Play();
@@ -19,7 +19,7 @@ public sealed class AudioSourceTests
     }
 
     [Fact]
-    public void Goes_on_after_a_pause_where_it_was()
+    public void GoesOnAfterAPauseWhereItWas()
     {
         source.Play();
         runtime.Advance(0.6);
@@ -35,7 +35,7 @@ public sealed class AudioSourceTests
     }
 
     [Fact]
-    public void Waits_for_a_delayed_start_and_repeats_until_it_is_stopped()
+    public void WaitsForADelayedStartAndRepeatsUntilItIsStopped()
     {
         source.Loops = true;
         source.PlayDelayed(0.5);
@@ -47,7 +47,7 @@ public sealed class AudioSourceTests
     }
 
     [Fact]
-    public void Falls_silent_with_its_object_and_with_another_clip()
+    public void FallsSilentWithItsObjectAndWithAnotherClip()
     {
         source.Play();
         source.Clip = new AudioClip("drum", 1);
@@ -60,7 +60,7 @@ public sealed class AudioSourceTests
     }
 
     [Fact]
-    public void Knows_the_length_of_a_file_with_unknown_parts()
+    public void KnowsTheLengthOfAFileWithUnknownParts()
     {
         byte[] wave =
         [
