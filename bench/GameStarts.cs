@@ -28,7 +28,9 @@ internal static class GameStarts
         var log = Path.Combine(folder, "log.txt");
         File.Delete(log);
         var start = Stopwatch.GetTimestamp();
-        using var game = Process.Start("dotnet", [program, "--data", folder])!;
+
+        // Whoever waits for a picture goes past the opening film.
+        using var game = Process.Start("dotnet", [program, "--data", folder, "--capture", Path.Combine(folder, "never.png"), "--after", "1000"])!;
         while (!File.Exists(log) || !File.ReadAllText(log).Contains(SignIn.ReadyNote))
         {
             if (game.HasExited || Stopwatch.GetElapsedTime(start) > patience)

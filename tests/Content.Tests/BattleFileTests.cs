@@ -123,6 +123,41 @@ public sealed class BattleFileTests : IDisposable
     }
 
     [Fact]
+    public void MistakesInFilmsFailTheBuild()
+    {
+        content["models/scenery/rock.txt"] = "model rock\n  ball root size=1,1,1";
+        content["films/dawn.txt"] = """
+            film music=never
+              scene sky=never
+              scene
+                use map/nowhere
+                figure anna heroes/Nobody
+                figure rock scenery/rock
+                shot soon
+                shot 2
+                  at 1 with=cleo
+                    act ben jump
+                    sound never
+                    effect never
+            """;
+
+        Assert.Equal(
+            [
+                "films/dawn.txt(1): error: there is no music \"never\"",
+                "films/dawn.txt(2): error: there is no sky \"never\"",
+                "films/dawn.txt(4): error: there is no template \"map/nowhere\"",
+                "films/dawn.txt(5): error: there is no model \"heroes/Nobody\"",
+                "films/dawn.txt(6): error: scenery/rock has no clip \"stand\"",
+                "films/dawn.txt(7): error: a line \"shot\" says its seconds first, not \"soon\"",
+                "films/dawn.txt(9): error: the scene has no figure \"cleo\"",
+                "films/dawn.txt(10): error: the scene has no figure \"ben\"",
+                "films/dawn.txt(11): error: there is no sound \"never\"",
+                "films/dawn.txt(12): error: there is no effect \"never\"",
+            ],
+            content.Build());
+    }
+
+    [Fact]
     public void MistakesInRulesOfBehaviourFailTheBuild()
     {
         content["settings/HerosAIPath.tsv"] = "hero\tdungeon\tmonster\tarena\tbattle\tclass\nAxe\tai/axe.pack\t\tdoom\t\tNobody";

@@ -35,7 +35,9 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
         foreach (var (camera, film) in shown)
         {
             var height = film.Begin();
-            scene.Draw(runtime, camera, time, (int)(height / fineness), withSky: false);
+            // A playing film has a runtime, a time and a sky of its own.
+            var isOwn = camera.Runtime == runtime;
+            scene.Draw(camera.Runtime, camera, isOwn ? time : camera.Runtime.Clock.Time, (int)(height / fineness), withSky: !isOwn);
             Film.End();
 
             // A software renderer keeps all triangles of each picture that is on its way at the same time, and for good.

@@ -26,7 +26,8 @@ internal sealed unsafe class Loudspeaker : IDisposable
     }
 
     /// <summary>Brings what is heard in line with the sources; called with every picture.</summary>
-    public void Update(SoundStage stage)
+    /// <param name="isHushed">Lets all of them wait, wherever they are.</param>
+    public void Update(SoundStage stage, bool isHushed = false)
     {
         if (!isReady)
             return;
@@ -46,7 +47,7 @@ internal sealed unsafe class Loudspeaker : IDisposable
         }
 
         for (var i = 0; i < stage.Sources.Count; i++)
-            Update(stage.Sources[i]);
+            Update(stage.Sources[i], isHushed);
     }
 
     public void Dispose()
@@ -61,11 +62,11 @@ internal sealed unsafe class Loudspeaker : IDisposable
             Log.Warning("The sound system doesn't answer any more and is left alone.");
     }
 
-    private void Update(AudioSource source)
+    private void Update(AudioSource source, bool isHushed)
     {
         if (!voices.TryGetValue(source, out var voice))
         {
-            if (!source.IsHeard || source.Clip is not { File.IsEmpty: false } clip)
+            if (isHushed || !source.IsHeard || source.Clip is not { File.IsEmpty: false } clip)
                 return;
             voices[source] = voice = clip.File.Span.StartsWith("qoaf"u8) ? new MusicVoice(clip.File, SamplesAhead) : new SoundVoice(Find(clip));
             voice.Play = source.PlayCount;
@@ -73,7 +74,7 @@ internal sealed unsafe class Loudspeaker : IDisposable
         }
 
         voice.Volume = source.Volume;
-        voice.Update(isPaused: source.IsPaused, loops: source.Loops);
+        voice.Update(isPaused: source.IsPaused || isHushed, loops: source.Loops);
     }
 
     private Sound Find(AudioClip clip)

@@ -5,7 +5,8 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>Hands what the player does at the window to the game's input.</summary>
-internal sealed class Hands(GameWindow window, Input input)
+/// <param name="find">Whose input it is for at the moment.</param>
+internal sealed class Hands(GameWindow window, Func<Input> find)
 {
     private static readonly Dictionary<KeyboardKey, Key> keys = MatchKeys().ToDictionary();
 
@@ -25,15 +26,16 @@ internal sealed class Hands(GameWindow window, Input input)
     /// <summary>Takes in what the library saw when it showed the last picture.</summary>
     public void Read()
     {
+        var input = find();
         input.HasFocus = window.HasFocus;
 
         var position = window.ToArea(Raylib.GetMousePosition());
         if (position != mouse)
             input.MoveMouse(mouse = position);
-        ReadShortPresses();
-        Read(MouseButton.Left, Raylib_cs.MouseButton.Left);
-        Read(MouseButton.Right, Raylib_cs.MouseButton.Right);
-        Read(MouseButton.Middle, Raylib_cs.MouseButton.Middle);
+        ReadShortPresses(input);
+        Read(input, MouseButton.Left, Raylib_cs.MouseButton.Left);
+        Read(input, MouseButton.Right, Raylib_cs.MouseButton.Right);
+        Read(input, MouseButton.Middle, Raylib_cs.MouseButton.Middle);
         var wheel = Raylib.GetMouseWheelMoveV();
         if (wheel != Vector2.Zero)
             input.Turn(wheel);
@@ -60,7 +62,8 @@ internal sealed class Hands(GameWindow window, Input input)
 
         foreach (var (from, to) in keys)
         {
-            if (Raylib.IsKeyPressedRepeat(from) && !alt)
+            // Who ended a movie by it may hold it a moment longer.
+            if (Raylib.IsKeyPressedRepeat(from) && !alt && input.IsHeld(to))
                 input.Press(to, shift, command);
             if (Raylib.IsKeyReleased(from))
                 input.Release(to);
@@ -81,7 +84,7 @@ internal sealed class Hands(GameWindow window, Input input)
         yield return (KeyboardKey.KpEnter, Key.Enter);
     }
 
-    private void ReadShortPresses()
+    private void ReadShortPresses(Input input)
     {
         var heard = window.CountPresses();
         if (heard > 0)
@@ -92,7 +95,7 @@ internal sealed class Hands(GameWindow window, Input input)
         input.Release(MouseButton.Left, pressed);
     }
 
-    private void Read(MouseButton button, Raylib_cs.MouseButton source)
+    private void Read(Input input, MouseButton button, Raylib_cs.MouseButton source)
     {
         if (Raylib.IsMouseButtonPressed(source))
             input.Press(button, mouse);

@@ -10,12 +10,12 @@ internal sealed class LocalGame : IProgramme
     private readonly WorldHost? world;
     private readonly IDisposable ownership;
 
-    private LocalGame(GameWindow window, LaunchSettings settings, string data, WorldHost? world = null)
+    private LocalGame(GameWindow window, LaunchSettings settings, StartOptions options, WorldHost? world = null)
     {
         this.world = world;
-        var folder = Path.Combine(data, "player");
+        var folder = Path.Combine(options.DataFolder, "player");
         ownership = Ownership.Take(folder);
-        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder });
+        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder }, hasFilms: options.CaptureFile is null);
     }
 
     public Session Current { get; }
@@ -31,7 +31,7 @@ internal sealed class LocalGame : IProgramme
         {
             checking.GetAwaiter().GetResult();
             var world = waking?.GetAwaiter().GetResult();
-            return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options.DataFolder, world);
+            return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options, world);
         };
     }
 

@@ -28,15 +28,18 @@ internal sealed class Session : IDisposable
 
     /// <param name="start">Puts the first things into the new runtime.</param>
     /// <param name="options">None for a runtime that keeps nothing.</param>
-    public Session(GameWindow window, Action start, RuntimeOptions? options = null)
+    /// <param name="hasFilms">Otherwise they count as seen.</param>
+    public Session(GameWindow window, Action start, RuntimeOptions? options = null, bool hasFilms = true)
     {
         Runtime = new Runtime(options);
         Runtime.Provide<Clipboard>(new SystemClipboard());
         Runtime.Provide<Browser>(new SystemBrowser());
         Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));
+        if (hasFilms)
+            Runtime.Provide<Movies>(new Cinema());
         display = Runtime.Single<Display>();
         Runtime.Single<CanvasRoot>().FadesOut = true;
-        Hands = new Hands(window, Runtime.Single<Input>());
+        Hands = new Hands(window, () => Seen.Single<Input>());
         Runtime.Provide<Host>(new StandInHost());
         start();
         Runtime.Advance();
@@ -44,8 +47,11 @@ internal sealed class Session : IDisposable
 
     public Runtime Runtime { get; }
 
+    /// <summary>The game itself, or the movie in front of it.</summary>
+    private Runtime Seen => Runtime.Single<Movies>().Screen ?? Runtime;
+
     /// <summary>True while nobody can do anything: frames then follow each other at once.</summary>
-    public bool IsHurried => Runtime.Single<GameProcess>().IsHurried && hurriedFrames < MostHurriedFrames;
+    public bool IsHurried => Seen.Single<GameProcess>().IsHurried && hurriedFrames < MostHurriedFrames;
 
     /// <summary>False where a picture would only hold up the next frame.</summary>
     public bool WantsPicture => !IsHurried || Stopwatch.GetElapsedTime(shown).TotalSeconds >= LongestHurry;
@@ -92,12 +98,22 @@ internal sealed class Session : IDisposable
     {
         shown = Stopwatch.GetTimestamp();
         display.Resize(area.Width, area.Height);
-        artist.Draw(Runtime, Runtime.Clock.DrawnTime(waiting), area, Hands.LookAgain);
+        var seen = Seen;
+        seen.Resume();
+        seen.Single<Display>().Resize(area.Width, area.Height);
+        artist.Draw(seen, seen.Clock.DrawnTime(waiting), area, Hands.LookAgain);
+        Runtime.Resume();
         capture.Update();
         Heap.Tidy();
     }
 
-    public void Play(Loudspeaker loudspeaker) => loudspeaker.Update(Runtime.Single<SoundStage>());
+    public void Play(Loudspeaker loudspeaker)
+    {
+        var movie = Runtime.Single<Movies>().Screen;
+        loudspeaker.Update(Runtime.Single<SoundStage>(), isHushed: movie is not null);
+        if (movie is not null)
+            loudspeaker.Update(movie.Single<SoundStage>());
+    }
 
     public void Dispose() => Runtime.Dispose();
 

@@ -62,6 +62,10 @@ public sealed class AnimatorGraph
 
     public static AnimatorGraph Read(Node node) => new(node);
 
+    /// <summary>A state for each clip of a model and no ways between them, for a figure that only does what it is told.</summary>
+    public static AnimatorGraph Of(Model model, string start) =>
+        Read(NodeReader.Read($"graph {model.Name} start={start} fade=0.2{string.Concat(model.Clips.Keys.Select(static c => $"\n  state {c}"))}", model.Name)[0]);
+
     /// <summary>A number that stands for a parameter's name in every graph, for calls that are made often.</summary>
     public static int ParameterId(string name) => ids.GetOrAdd(name, static _ => ids.Count + 1);
 

@@ -30,6 +30,9 @@ public sealed class Packages : IDisposable
         AddAsset((package, name) => (package.Read(name + ".wav") ?? package.Read(name + ".qoa")) is { } file ? AudioClip.Read(name, file) : null);
     }
 
+    /// <summary>Those of another runtime, for the present one.</summary>
+    public Packages(Packages others) : this() => places = others.places;
+
     /// <summary>Opens packages inside the call that loads them. Otherwise they arrive with a later frame.</summary>
     public bool LoadsAtOnce { get; set; } = true;
 

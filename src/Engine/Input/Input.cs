@@ -61,6 +61,11 @@ public sealed class Input
     /// <summary>True in the frame in which the player asked to go back.</summary>
     public bool WasBackPressed => WasPressed(Key.Escape);
 
+    /// <summary>True in a frame in which any key, button or finger went down.</summary>
+    public bool WasAnythingPressed =>
+        strokes.Exists(static s => s is { Key: not null, IsRepeated: false }) || Array.Exists(buttons, static b => b.WasPressed) ||
+        touches.Exists(static t => t.Phase == TouchPhase.Began);
+
     /// <summary>True while the button is held, from the frame of its press on.</summary>
     public bool IsHeld(MouseButton button) => buttons[(int)button].IsHeld;
 

@@ -81,6 +81,9 @@ public sealed class Runtime : IDisposable
         return service;
     }
 
+    /// <summary>Makes this the runtime of its thread again, after another one had a turn there.</summary>
+    public void Resume() => current = this;
+
     /// <summary>Makes one logic frame.</summary>
     public void Advance()
     {

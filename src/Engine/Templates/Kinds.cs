@@ -24,6 +24,7 @@ public sealed partial class Kinds
         AddNavigation();
         AddEffects();
         AddSound();
+        AddFilms();
     }
 
     /// <summary>Adds a word whose lines make an object of their own below the one that they are indented under.</summary>
@@ -87,6 +88,8 @@ public sealed partial class Kinds
     partial void AddEffects();
 
     partial void AddSound();
+
+    partial void AddFilms();
 
     /// <param name="MakesObject">Its lines are objects of the tree; otherwise parts of the object above.</param>
     /// <param name="IsClass">The lines below can fill its fields and call its operations.</param>

@@ -11,10 +11,12 @@ public sealed class ExpansionFileTests
     [InlineData(true, null, null, 0, false)]
     public void TheGameBeginsOnceItsExpansionFileIsThere(bool isAndroid, string? folder, string? file, int fetched, bool begins)
     {
+        // The game goes no further while a picture is shown.
+        using FakeWeb web = new();
+        web.Put("splash.jpg", [0x89, .. "PNG\r\n\u001a\n"u8, 0, 0, 0, 13, .. "IHDR"u8, 0, 0, 4, 0, 0, 0, 2, 0]);
         using var runtime = TestTables.Begin(new RuntimeOptions { FailFast = true });
         var files = runtime.Provide<ExpansionFiles>(new Store(isAndroid, folder) { File = file });
-        runtime.Provide<Movies>(new EndlessMovie());
-        Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Built }, "ExpansionFile");
+        Launch.Begin(new LaunchSettings { ContentFolder = ContentFiles.Built, StartUpAddress = web.Address }, "ExpansionFile");
         runtime.Advance(0.8);
         Assert.Equal((fetched, begins), (((Store)files).Fetched, runtime.Roots.Find("Splash") is not null));
         if (begins)
@@ -22,12 +24,6 @@ public sealed class ExpansionFileTests
         ((Store)files).File = "main.obb";
         runtime.Advance(0.8);
         Assert.Equal(folder is not null, runtime.Roots.Find("Splash") is not null);
-    }
-
-    /// <summary>Keeps the game from going on beyond the splash pictures.</summary>
-    private sealed class EndlessMovie : Movies
-    {
-        public override Wait? Play(string address) => Wait.Until(static () => false);
     }
 
     private sealed class Store(bool isAndroid, string? folder) : ExpansionFiles

@@ -8,7 +8,7 @@ namespace Content;
 /// </summary>
 public sealed class Templates : IContentRule
 {
-    private static readonly string[] Folders = ["ui/", "effect/", "map/", "scenes/", "heroes/", "heroesinui/"];
+    private static readonly string[] Folders = ["ui/", "effect/", "map/", "scenes/", "heroes/", "heroesinui/", "films/"];
 
     public void Check(ContentSource source, Mistakes mistakes)
     {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows the splash pictures and the opening movie, those that there are, and leads on to the game.</summary>
+/// <summary>Shows the splash pictures and the opening movie, those that there are, and leads on to the game, which is made ready behind the movie.</summary>
 public sealed class Splash : Component
 {
     private const double FadeStep = 0.01;
@@ -49,12 +49,12 @@ public sealed class Splash : Component
             }
         }
 
-        var movie = Runtime.Single<Movies>().Play(address + "splash.mp4");
-        yield return movie;
-
-        // Whatever was shown fades from the mind before the game begins; where there was nothing, it begins at once.
-        if (movie is not null || Array.Exists(pictures, static p => p.Error == WebError.None))
+        // Whoever wants no music wants none here either.
+        SystemSettings.Load();
+        if (Runtime.Single<Movies>().Play(address + "splash.mp4") is null && Array.Exists(pictures, static p => p.Error == WebError.None))
             yield return Wait.Seconds(1);
+
+        // Behind the movie, the first page is made ready.
         Launch.Go("GameEx");
     }
 

@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>Tells a figure what to do, once its moment has come.</summary>
+public sealed class Act : Component, IChecked
+{
+    /// <summary>The figure's name.</summary>
+    public string Who { get; set; } = "";
+
+    /// <summary>The clip that it plays; where it goes somewhere, "run" unless another is named.</summary>
+    public string? Clip { get; set; }
+
+    /// <summary>Holds the last pose of the clip.</summary>
+    public bool Stays { get; set; }
+
+    /// <summary>Where to go.</summary>
+    public Vector3? To { get; set; }
+
+    /// <summary>Where to look, in degrees.</summary>
+    public float? Turn { get; set; }
+
+    /// <summary>How long going or turning takes.</summary>
+    public float Time { get; set; }
+
+    public Easing Easing { get; set; }
+
+    public IEnumerable<string> Mistakes
+    {
+        get
+        {
+            if (Figure.Find(this, Who) is not { } figure)
+                yield return $"the scene has no figure \"{Who}\"";
+            else if (Clip is not null && figure.Get<ModelRenderer>()?.Model?.Clips.ContainsKey(Clip) == false)
+                yield return $"{Who} has no clip \"{Clip}\"";
+        }
+    }
+
+    protected internal override void OnEnable()
+    {
+        var figure = Figure.Find(this, Who)!;
+        if (To is { } goal)
+            figure.Go(goal, Time, Easing, Clip ?? "run");
+        else
+            figure.Play(Clip, Stays);
+        if (Turn is { } degrees)
+            figure.TurnTo(degrees, Time);
+    }
+}

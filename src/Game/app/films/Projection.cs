@@ -1,0 +1,58 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// A film in a runtime of its own: the game keeps its scene and its time, and nothing of the film stays behind.
+/// </summary>
+internal sealed class Projection : IDisposable
+{
+    private readonly Runtime game = Runtime.Current;
+    private readonly Film? film;
+
+    /// <param name="address">The film is found by the name of the file, wherever that is said to be.</param>
+    public Projection(string address)
+    {
+        var (kinds, packages, effects, models) = (game.Single<Kinds>(), game.Single<Packages>(), game.Single<EffectLibrary>(), game.Single<ModelLibrary>());
+        var (hasMusic, hasSounds) = (Global.isMusicOpen, Global.isAudioOpen);
+        Screen = new Runtime(game.Options with { DataFolder = null });
+        Screen.Provide(kinds);
+        Screen.Provide(new Packages(packages));
+
+        // Until the game has read its own, newer ones may come.
+        if (!effects.IsEmpty)
+        {
+            Screen.Provide(effects);
+            Screen.Provide(models);
+        }
+
+        GameContent.ReadLibraries();
+        film = Film.Begin(Path.GetFileNameWithoutExtension(address));
+        foreach (var sound in film?.Object.GetInChildren<AudioSource>(withInactive: true) ?? [])
+            sound.Volume *= (sound.Object == film!.Object ? hasMusic : hasSounds) ? 1 : 0;
+        film?.Ended += () => IsOver = true;
+        IsOver = film is null;
+        game.Resume();
+    }
+
+    public Runtime Screen { get; }
+
+    /// <summary>True at once for a film that is missing or broken.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>What is seen through at the moment.</summary>
+    public Camera? Camera => film?.Camera;
+
+    /// <summary>Makes one frame.</summary>
+    public void Advance()
+    {
+        Screen.Advance();
+        game.Resume();
+    }
+
+    public void Dispose()
+    {
+        Screen.Dispose();
+        game.Resume();
+    }
+}

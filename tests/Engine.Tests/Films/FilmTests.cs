@@ -1,0 +1,45 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class FilmTests
+{
+    /// <summary>One letter a frame: the shot's own, large while its instant is there.</summary>
+    [Fact]
+    public void ShotsFollowEachOtherToTheFrameAndInstantsKeepTheirTimes()
+    {
+        using Runtime runtime = new(new RuntimeOptions { FailFast = true });
+        var film = Read(runtime, """
+            film
+              scene
+                node tree
+                shot 0.1
+                  eye from=0,0,0 to=3,0,0 look=0,0,9 lookto=3,0,9 easing=linear
+                  at 0.03333
+                    node a
+                shot 0.2
+                  at 0.06667 time=0.06667
+                    node b
+              scene
+                shot 0.1
+                  at 0
+                    node c
+            """);
+        var isOver = false;
+        film.Get<Film>()!.Ended += () => isOver = true;
+        var seen = "";
+        while (!isOver)
+        {
+            runtime.Advance();
+            seen += string.Concat(film.GetInChildren<Instant>().Select(static i => i.Object.Child(0).Name).DefaultIfEmpty("-"));
+            Assert.Equal(seen.Length is <= 9, film.Find("tree")!.IsActive);
+            if (seen.Length == 2)
+                Assert.Equal(1, film.GetInChildren<Eye>().Single().Object.Position.X, 0.01f);
+        }
+
+        Assert.Equal("-aa--bb--ccc-", seen);
+    }
+
+    private static SceneObject Read(Runtime runtime, string text) =>
+        new TemplateReader(runtime, path => path == "film" ? NodeReader.Read(text, path) : null).Read("film")!.Clone(runtime.Single<CanvasRoot>().Object);
+}
