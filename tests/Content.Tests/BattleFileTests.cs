@@ -125,7 +125,7 @@ public sealed class BattleFileTests : IDisposable
     [Fact]
     public void MistakesInFilmsFailTheBuild()
     {
-        content["models/scenery/rock.txt"] = "model rock\n  ball root size=1,1,1";
+        content["models/scenery/rock.txt"] = "model rock\n  ball root size=1,1,1 color=808080";
         content["films/dawn.txt"] = """
             film music=never
               scene sky=never

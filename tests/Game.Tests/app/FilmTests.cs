@@ -49,15 +49,15 @@ public sealed class FilmTests
     {
         var folder = Directory.CreateTempSubdirectory("films").FullName;
         Directory.CreateDirectory(Path.Combine(folder, "films"));
-        File.WriteAllText(Path.Combine(folder, "films", "broken.txt"), "film\n  scene\n    figure anna heroes/Nobody");
+        File.WriteAllText(Path.Combine(folder, "films", "broken.txt"), "film\n  scene\n    figure axe heroes/Axe\n    shot 1\n      act axe dance");
         using Runtime runtime = new();
-        GameContent.Open(folder);
+        GameContent.Open(folder, ContentFiles.Built);
         var mark = LogBook.Mark();
         Cinema cinema = new();
         Assert.Null(cinema.Play("missing.mp4"));
         Assert.Empty(LogBook.OwnSince(mark));
         Assert.Null(cinema.Play("broken.mp4"));
-        Assert.Contains("films/broken.txt(3): error: there is no model \"heroes/Nobody\"", Assert.Single(LogBook.OwnSince(mark)));
+        Assert.Contains("films/broken.txt(5): error: axe has no clip \"dance\"", Assert.Single(LogBook.OwnSince(mark)));
         Assert.Equal((true, null), (runtime.IsCurrent, cinema.Screen));
         Directory.Delete(folder, recursive: true);
     }

@@ -8,6 +8,7 @@ namespace Game;
 internal sealed class Projection : IDisposable
 {
     private readonly Runtime game = Runtime.Current;
+    private readonly Scope scope = new();
     private readonly Film? film;
 
     /// <param name="address">The film is found by the name of the file, wherever that is said to be.</param>
@@ -24,6 +25,13 @@ internal sealed class Projection : IDisposable
         {
             Screen.Provide(effects);
             Screen.Provide(models);
+
+            // The game's models are made from its own packages, which nobody else opens.
+            foreach (var package in (ReadOnlySpan<string>)["models", "rigs"])
+            {
+                packages.Load(package);
+                scope.Add(() => packages.Release(package));
+            }
         }
 
         GameContent.ReadLibraries();
@@ -54,5 +62,6 @@ internal sealed class Projection : IDisposable
     {
         Screen.Dispose();
         game.Resume();
+        scope.Dispose();
     }
 }
