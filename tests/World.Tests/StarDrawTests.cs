@@ -42,6 +42,7 @@ public sealed class StarDrawTests : EventTests
         var hero = last.At("CardChanged").GetArrayLength() > 0 ? last.At("CardChanged").At(0).At(0) : last.At("Rewards").At(0);
         Assert.Equal((9, star), (hero.At(0).Int(), hero.At(1).Int()));
         Assert.Contains(me.State.Cards, card => card.ID == star);
+        Assert.Equal(50, me.Done(Deed.HeroDraws));
         Assert.Equal((0, 500, true), (Look().At("CurMinRollCount").Int(), Look().At("score").Int(), HasDot));
     }
 
@@ -61,6 +62,8 @@ public sealed class StarDrawTests : EventTests
         for (var day = 0; day < 8; day++)
             run.World.Commands.Run("next-day");
         run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 2000 points", StringComparison.Ordinal)));
+        var unclaimed = Assert.Single(me.State.Mails, static mail => mail.Head == "Star of the week" && !mail.Body.Contains("place", StringComparison.Ordinal));
+        Assert.Equivalent(Reward.ParseList("0,10000;15,2;8,5,30006,2;1,800;8,5,30007,2;25,2"), unclaimed.Rewards, strict: true);
         Assert.Equal((0, -1), (Look().At("score").Int(), Look().At("Rank").Int()));
         Assert.DoesNotContain(me.State.Counts.Keys.Concat(me.State.Claimed), key => key.StartsWith("star"));
     }

@@ -38,6 +38,13 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     /// <param name="star">Whom the pool is about.</param>
     public void Draw(DrawPool pool, string count, int times, S2C_CardDraw reply, int star = 0)
     {
+        Player.Count((pool.Money, pool.IsOfEquipment) switch
+        {
+            (AttributeType.AT_Gems, false) => Deed.HeroDraws,
+            (AttributeType.AT_Gems, true) => Deed.EquipDraws,
+            (_, false) => Deed.GoldHeroDraws,
+            _ => Deed.GoldEquipDraws
+        }, times);
         while (times-- > 0)
             DrawOne(pool, count, reply, star);
     }
@@ -83,13 +90,6 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
         if (result != SysError.E_Ok)
             return reply;
         var times = request.Option == pool!.One ? 1 : Ten;
-        Player.Count((pool.Money, pool.IsOfEquipment) switch
-        {
-            (AttributeType.AT_Gems, false) => Deed.HeroDraws,
-            (AttributeType.AT_Gems, true) => Deed.EquipDraws,
-            (_, false) => Deed.GoldHeroDraws,
-            _ => Deed.GoldEquipDraws
-        }, times);
         Draw(pool, Key(pool), times, reply);
         if (pool.Besides.Count > 0)
             reply.ExtraRewards = Player.Grant(Enumerable.Range(0, times).CountBy(_ => World.Random.Next(pool.Besides.Count))

@@ -10,7 +10,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
     private const int Shown = 20;
 
     public IEnumerable<Activity> Running => EventsOf(World).Where(star => star.IsSeenAt(Now)).Select(star => EventBoard.Entry(World, star,
-        hasReward: IsFree(star) || star.Goals.Exists(goal => goal.At <= PointsOf(star) && !Player.HasClaimed(KeyOf(star, goal)))));
+        hasReward: IsFree(star) || Unclaimed(star, star.RoundAt(Now)).Count > 0));
 
     private DateTime Now => World.Clock.Now.DateTime;
 
@@ -32,7 +32,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
             Rank = ranking.FindIndex(row => row.Account == Player.Account),
             RankInfo = ranking.Take(Shown).Select(row => new object[] { row.Points, row.Name, "", "", row.Head }),
             RankRewards = star.Places.Select(places => new object[] { new[] { 0, places.At - 1 }, EventBoard.Form(places.Rewards) }),
-            ScoreRewards = star.Goals.Select(goal => new object[] { goal.At, Player.HasClaimed(KeyOf(star, goal)), EventBoard.Form(goal.Rewards) }),
+            ScoreRewards = star.Goals.Select(goal => new object[] { goal.At, Player.HasClaimed(KeyOf(KeyOf(star), goal)), EventBoard.Form(goal.Rewards) }),
             Once = star.Pool.Price,
             Ten = star.Pool.TenPrice,
             FreeNum = IsFree(star) ? 1 : 0,
@@ -56,6 +56,13 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
 
     internal static List<StarEvent> EventsOf(World world) => world.Content.Find<List<StarEvent>>("star-draws") ?? [];
 
+    /// <summary>What the player has earned in a round and not taken yet.</summary>
+    internal List<Prize> Unclaimed(StarEvent star, int round)
+    {
+        var key = Contest.KeyOf(star, round);
+        return star.Goals.FindAll(goal => goal.At <= State.Counts.GetValueOrDefault(key) * star.Points && !Player.HasClaimed(KeyOf(key, goal)));
+    }
+
     private object Draw(StarEvent star, int times)
     {
         var pool = star.Pool;
@@ -78,7 +85,7 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
     {
         if (star.Goals.Find(goal => goal.At == points) is not { } goal || goal.At > PointsOf(star))
             return EventBoard.Refuse("You need more points.");
-        return Player.Claim(KeyOf(star, goal), goal.Rewards) is { } given
+        return Player.Claim(KeyOf(KeyOf(star), goal), goal.Rewards) is { } given
             ? new { Error = 0, type = 2, Rewards = EventBoard.Form(given) }
             : EventBoard.Refuse("You have claimed this already.");
     }
@@ -100,5 +107,5 @@ public sealed class StarDraws(Resident player) : Feature(player), IRunsEvents
         return heroes[star.RoundAt(Now) % heroes.Count];
     }
 
-    private string KeyOf(StarEvent star, Prize goal) => $"{KeyOf(star)} {goal.At}";
+    private static string KeyOf(string round, Prize goal) => $"{round} {goal.At}";
 }

@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace World;
 
 /// <summary>
@@ -40,6 +42,8 @@ public static class Contest
             if (row.Account is null)
                 continue;
             var winner = world.ResidentOf(row.Account);
+            if (known is StarEvent star && winner.Feature<StarDraws>().Unclaimed(star, round) is { Count: > 0 } left)
+                winner.Feature<Letters>().Deliver(known.Name, EventBoard.Unclaimed, Reward.Sum(left.SelectMany(static prize => prize.Rewards)));
             winner.State.Counts.Remove(KeyOf(known, round));
             winner.State.Claimed.RemoveWhere(key => key.StartsWith(KeyOf(known, round), StringComparison.Ordinal));
             if (known.Places.Find(places => place < places.At) is { } prize)
