@@ -84,6 +84,21 @@ public sealed class OfferTests : EventTests
         Assert.False(Look(55).At("IsValid").GetBoolean());
     }
 
+    [Theory]
+    [InlineData(47, 1)]
+    [InlineData(49, 0)]
+    public void AFreeOfferThatWasEarnedInTimeComesAsALetter(int hours, int letters)
+    {
+        me.State.Player.Level = 16;
+        Assert.True(Look(55).At("IsValid").GetBoolean());
+        run.World.Commands.Run($"later {hours * 3600}");
+        TopUp(60);
+        run.World.Commands.Run("later 7200");
+        for (var times = 0; times < 2; times++)
+            Assert.False(Look(55).At("IsValid").GetBoolean());
+        Assert.Equal(letters, me.State.Mails.Count(static letter => letter.Head == "An offer for you"));
+    }
+
     [Fact]
     public void TheFirstDiamondsBringGiftsOnce()
     {

@@ -20,6 +20,7 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
     {
         if (id != EventID.LevelOffer)
             return null;
+        SendUnclaimed();
         told = Current ?? Begin();
         return told is null ? new { IsValid = false } : new
         {
@@ -51,7 +52,18 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
     private Pack? Begin() =>
         Rules.Packs.FindLast(pack => pack.Level <= State.Player.Level) is { } pack && State.EndTimes.TryAdd(KeyOf(pack), World.Clock.Now.AddHours(Rules.Hours)) ? pack : null;
 
-    /// <summary>The diamonds that the player has bought since the offer began.</summary>
-    private int BoughtFor(Pack pack) =>
-        State.TopUps.Where(order => order.Time > State.EndTimes[KeyOf(pack)].AddHours(-Rules.Hours)).Sum(static order => order.Gems);
+    /// <summary>A pack that costs nothing more was earned with the diamonds, and comes by letter once its time is over.</summary>
+    private void SendUnclaimed()
+    {
+        foreach (var pack in Rules.Packs.Where(pack => pack.Price == 0 && State.EndTimes.TryGetValue(KeyOf(pack), out var end) && end <= World.Clock.Now
+            && BoughtFor(pack) >= pack.TopUp && State.Claimed.Add(KeyOf(pack))))
+            Player.Feature<Letters>().Deliver("An offer for you", EventBoard.Unclaimed, pack.Rewards);
+    }
+
+    /// <summary>The diamonds that the player has bought while the offer was there.</summary>
+    private int BoughtFor(Pack pack)
+    {
+        var end = State.EndTimes[KeyOf(pack)];
+        return State.TopUps.Where(order => order.Time > end.AddHours(-Rules.Hours) && order.Time <= end).Sum(static order => order.Gems);
+    }
 }
