@@ -197,7 +197,7 @@ public sealed class LobbyTests : IDisposable
         var results = Enumerable.Range(0, 2).Select(_ => ann.Player.Feature<LobbyVisits>().Book(rules, new BattleOutcome(1, 0, []), isWon: false).Result).ToList();
         Assert.Equal([(10, -20), (0, -10)], results.Select(static result => (result.CurSeasonPoint, result.CurSeasonPointChange)));
         Assert.Equivalent(rules.Defeat, results[0].Rewards, strict: true);
-        Assert.Equal((2, 0), (ann.Player.Done(Deed.DeathMatches), ann.Player.Done(Deed.DeathMatchVictories)));
+        Assert.Equal((2, 2, 0), (ann.Player.Done(Deed.LiveBattles), ann.Player.Done(Deed.DeathMatches), ann.Player.Done(Deed.DeathMatchVictories)));
     }
 
     [Fact]

@@ -70,6 +70,7 @@ public sealed class ShopTests : PlayerTests
         run.World.Clock.Ahead += now.Date.AddDays(14 - DateOnly.FromDateTime(now).DayNumber % 7).AddHours(11) - now;
         Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum, SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (daily, 1), (weekly, 5), (weekly, 1) }.Select(BuyAtVipCounter));
         Assert.Equal([SysError.E_OwnedOnlyOne, SysError.E_Ok, SysError.E_OwnedOnlyOne], new[] { (onlyOne, 2), (onlyOne, 1), (onlyOne, 1) }.Select(BuyAtVipCounter));
+        Assert.Equal(16, me.Done(Deed.Purchases));
         run.World.Clock.Ahead += TimeSpan.FromHours(2);
         Assert.Equal([SysError.E_Ok, SysError.E_NoEnoughNum], new[] { (daily, 10), (weekly, 1) }.Select(BuyAtVipCounter));
         run.World.Clock.Ahead += TimeSpan.FromDays(7);

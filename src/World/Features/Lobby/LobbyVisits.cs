@@ -46,14 +46,13 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     {
         EnterSeason();
         Player.CountToday(Key(game));
-        Player.Count(game.Type switch
+        Player.Count(game.Type == BattleGame.GameType.GT_Siege ? Deed.Sieges : Deed.LiveBattles);
+        if (game.Type == BattleGame.GameType.GT_DeathMatch)
         {
-            BattleGame.GameType.GT_DeathMatch => Deed.DeathMatches,
-            BattleGame.GameType.GT_Siege => Deed.Sieges,
-            _ => Deed.LiveBattles
-        });
-        if (isWon && game.Type == BattleGame.GameType.GT_DeathMatch)
-            Player.Count(Deed.DeathMatchVictories);
+            Player.Count(Deed.DeathMatches);
+            if (isWon)
+                Player.Count(Deed.DeathMatchVictories);
+        }
         IEnumerable<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));

@@ -43,6 +43,8 @@ public sealed class VipCounter(Resident player) : Feature(player)
             : IsOwned(article) || article.IsOnlyOne && request.Num > 1 ? SysError.E_OwnedOnlyOne
             : Player.Buy(KeyOf(article), article, out given, request.Num) is var bought and not SysError.E_Soldout ? bought
             : SysError.E_NoEnoughNum;
+        if (result == SysError.E_Ok)
+            Player.Count(Deed.Purchases, request.Num);
         return new S2C_BuyVipCommodity { Result = result, Reward = given.FirstOrDefault() };
     }
 
