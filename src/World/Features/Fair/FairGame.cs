@@ -10,7 +10,7 @@ namespace World;
 public abstract class FairGame<TRules, TRound>(Resident player) : Feature(player), IRunsEvents
     where TRules : FairRules where TRound : FairRound, new()
 {
-    public IEnumerable<Activity> Running => Rules is { } rules && Round is var round && rules.IsSeenAt(Now)
+    public IEnumerable<Activity> Running => Rules is { } rules && EnterRound() is var round && rules.IsSeenAt(Now)
         ? [EventBoard.Entry(World, rules, hasReward: IsWaiting(rules, round))]
         : [];
 
@@ -24,25 +24,9 @@ public abstract class FairGame<TRules, TRound>(Resident player) : Feature(player
 
     private TRules? Rules => World.Content.Find<TRules>(File);
 
-    private TRound Round
-    {
-        get
-        {
-            if (World.GoesOn(Kept.Number, Rules!.RoundAt))
-                return Kept;
-            var past = Kept;
-            Kept = new TRound { Number = Rules.RoundAt(Now) };
-            Begin(Rules, Kept);
-            List<Reward> left = [.. LeftIn(Rules, past)];
-            if (left.Count > 0)
-                Player.Feature<Letters>().Deliver(Rules.Name, "The event is over. You had left this behind.", Reward.Sum(left));
-            return Kept;
-        }
-    }
+    public object? Describe(int id) => Rules is { } rules && id == rules.ID && rules.IsOpenAt(Now) ? Describe(rules, EnterRound()) : null;
 
-    public object? Describe(int id) => Rules is { } rules && id == rules.ID && rules.IsOpenAt(Now) ? Describe(rules, Round) : null;
-
-    public object? Act(int id, JsonElement action) => Rules is { } rules && id == rules.ID && rules.IsOpenAt(Now) ? Act(rules, Round, action) : null;
+    public object? Act(int id, JsonElement action) => Rules is { } rules && id == rules.ID && rules.IsOpenAt(Now) ? Act(rules, EnterRound(), action) : null;
 
     protected abstract object Describe(TRules rules, TRound round);
 
@@ -96,4 +80,18 @@ public abstract class FairGame<TRules, TRound>(Resident player) : Feature(player
 
     /// <returns>1 when it can be opened, 0 when it was, 2 when the player hasn't come so far.</returns>
     protected static int StatusOf(Prize box, TRound round) => round.Taken.Contains(box.At) ? 0 : round.Tries >= box.At ? 1 : 2;
+
+    /// <summary>The round that runs; where it is another than the player's last one, he begins it, and what he had left comes by letter.</summary>
+    private TRound EnterRound()
+    {
+        if (World.GoesOn(Kept.Number, Rules!.RoundAt))
+            return Kept;
+        var past = Kept;
+        Kept = new TRound { Number = Rules.RoundAt(Now) };
+        Begin(Rules, Kept);
+        List<Reward> left = [.. LeftIn(Rules, past)];
+        if (left.Count > 0)
+            Player.Feature<Letters>().Deliver(Rules.Name, "The event is over. You had left this behind.", Reward.Sum(left));
+        return Kept;
+    }
 }

@@ -17,24 +17,10 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
     {
         get
         {
-            if (Week is not { } week)
+            if (FindOrClose() is not { } week)
                 return [];
             var canClaim = week.Goals.Any(CanClaim) || Next(week) is { } next && Finished(week) >= next.At;
             return [EventBoard.Entry(World, EventID.SevenDays, Name, Begin!.Value, Begin.Value.AddDays(7), canClaim)];
-        }
-    }
-
-    /// <summary>None once it is over.</summary>
-    private FirstWeek? Week
-    {
-        get
-        {
-            if (World.Content.Find<FirstWeek>("first-week") is not { } week || Begin is null || Player.HasClaimed(Over))
-                return null;
-            if (Today < 7)
-                return week;
-            Close(week);
-            return null;
         }
     }
 
@@ -46,7 +32,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
 
     public object? Describe(int id)
     {
-        if (id != EventID.SevenDays || Week is not { } week)
+        if (id != EventID.SevenDays || FindOrClose() is not { } week)
             return null;
         var next = Next(week);
         return new
@@ -64,7 +50,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
 
     public object? Act(int id, JsonElement action)
     {
-        if (id != EventID.SevenDays || Week is not { } week)
+        if (id != EventID.SevenDays || FindOrClose() is not { } week)
             return null;
         var task = action.At("TaskID").Int();
         if (task == Ultimate)
@@ -88,6 +74,17 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
         if (missing > 0)
             return EventBoard.Refuse($"Reach {Texts.Count(missing, "more goal")} for this.");
         return EventBoard.Claim(Player, KeyOf(next), next.Rewards);
+    }
+
+    /// <summary>The week, if it still runs; ends it where its time is over.</summary>
+    private FirstWeek? FindOrClose()
+    {
+        if (World.Content.Find<FirstWeek>("first-week") is not { } week || Begin is null || Player.HasClaimed(Over))
+            return null;
+        if (Today < 7)
+            return week;
+        Close(week);
+        return null;
     }
 
     /// <summary>What was earned and not claimed comes by letter.</summary>
