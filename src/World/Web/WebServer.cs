@@ -65,11 +65,18 @@ public sealed class WebServer : IDisposable
 
             // Whoever still sends would lose the answer, and nobody works for those who have hung up.
             var hearing = HearOut();
-            await Tell(stream, question is null ? WebAnswer.Plain(problem) with { Status = (int)HttpStatusCode.BadRequest }
-                : question.IsFromAPage ? WebAnswer.Forbidden
-                : await Answer(question, patience.Token), patience.Token);
-            guest.Shutdown(SocketShutdown.Send);
-            await hearing;
+            try
+            {
+                await Tell(stream, question is null ? WebAnswer.Plain(problem) with { Status = (int)HttpStatusCode.BadRequest }
+                    : question.IsFromAPage ? WebAnswer.Forbidden
+                    : await Answer(question, patience.Token), patience.Token);
+                guest.Shutdown(SocketShutdown.Send);
+            }
+            finally
+            {
+                // Until then, some may still wait to hear that their guest has gone.
+                await hearing;
+            }
 
             async Task HearOut()
             {
