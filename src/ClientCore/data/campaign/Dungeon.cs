@@ -42,7 +42,7 @@ public sealed partial class Dungeon
 
     /// <summary>The chapter.</summary>
     public int GroupID { get; init; }
-    public string Name { get; } = "";
+    public string Name { get; init; } = "";
     public string Description { get; } = "";
 
     /// <summary>The dungeon that must be cleared first.</summary>
@@ -67,7 +67,7 @@ public sealed partial class Dungeon
     public string DungeonIcon { get; } = "";
 
     /// <summary>1 for a boss dungeon.</summary>
-    public int DungeonIsBoss { get; }
+    public int DungeonIsBoss { get; init; }
     public int PosX { get; }
     public int PosY { get; }
 

@@ -79,7 +79,11 @@ public sealed partial class GameUpdate
     {
         if (ErrandOf(result, battleData) is not { } errand)
             return;
-        var dungeon = new Dungeon { ID = dungeonID, DungeonGameType = battleData!.GameType, DungeonType = battleData.DungeonType };
+        var row = Global.dungeonSet.getDungeon(dungeonID);
+        Dungeon dungeon = new()
+        {
+            ID = dungeonID, Name = row.Name, DungeonIsBoss = row.DungeonIsBoss, DungeonGameType = battleData!.GameType, DungeonType = battleData.DungeonType,
+        };
         Start(errand, dungeon, dungeonID, timeLimitation, conditions, battleData, battleData.MapID);
 
         // The set-up has taken those of the battle before away.

@@ -118,11 +118,11 @@ public sealed class DungeonStartTests : IDisposable
         new CitySearchErrand().Start(stage.Client, []);
         stage.Receive(new S2C_StartVesmarSearchDungeon
         {
-            Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, Technologies = new() { [VesmarSearch.TechnologyType.TT_Hit] = 4 },
+            Result = SR_Ok, DungeonID = 9001012, TimeLimitation = 9, Technologies = new() { [VesmarSearch.TechnologyType.TT_Hit] = 4 },
             BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Survive, DungeonType = Dungeon.Type.T_VesmarSearch },
         });
-        Assert.Equal((77, Dungeon.GameType.GT_Survive, 4, MapType.MT_VesmarSearch),
-            (stage.Run.CurDungeon!.ID, stage.Run.CurDungeon.DungeonGameType, Global.technologies[VesmarSearch.TechnologyType.TT_Hit], SceneManager.Instance.mMapType));
+        Assert.Equal(("The Sealed House", 1, Dungeon.GameType.GT_Survive, 4, MapType.MT_VesmarSearch),
+            (stage.Run.CurDungeon!.Name, stage.Run.CurDungeon.DungeonIsBoss, stage.Run.CurDungeon.DungeonGameType, Global.technologies[VesmarSearch.TechnologyType.TT_Hit], SceneManager.Instance.mMapType));
         stage.Run.onLeaveDungeon();
 
         var bars = CardTemplateSet.Instance.getCardTemplate(Boss).LifeBarCount;
