@@ -83,6 +83,27 @@ public sealed class DungeonTests : IDisposable
             content.Build());
     }
 
+    /// <summary>A defence sends two groups at a time, and is over when its boss has fallen.</summary>
+    [Fact]
+    public void TheBossOfADefenceComesWithTheLastWave()
+    {
+        string between = new('\t', 37);
+        content["settings/cards.tsv"] = $"id{between}isBoss\n5{between}0\n6{between}1";
+        content["world/chapters/1.json"] = """
+            {"ID": 1, "Normal": {"Map": 3, "Stages": [
+              {"Name": "Gate", "Icon": 8, "Game": "GT_Defense", "Stars": [{"Type": "SCT_NoHeal"}], "Script": [
+                {"Monster": {"GroupID": 1, "Monsters": [5]}}, {"Monster": {"GroupID": 2, "Monsters": [6]}},
+                {"Monster": {"GroupID": 1, "Monsters": [5]}}, {"Monster": {"GroupID": 2, "Monsters": [5]}}
+              ]},
+              {"Name": "Ford", "Icon": 8, "Game": "GT_Defense", "Stars": [{"Type": "SCT_NoHeal"}], "Script": [
+                {"Monster": {"GroupID": 1, "Monsters": [5]}}, {"Monster": {"GroupID": 2, "Monsters": [5]}},
+                {"Monster": {"GroupID": 1, "Monsters": [6]}}, {"Monster": {"GroupID": 2, "Monsters": [5]}}
+              ]}
+            ]}}
+            """;
+        Assert.Equal(["world/chapters/1.json(2): error: 1001001 Gate has more waves behind its boss, who ends it"], content.Build());
+    }
+
     /// <summary>A further stage needs its place on the map, and its number in each list of the chapter; both is told at once.</summary>
     [Fact]
     public void AStageTooManyIsToldOnce()

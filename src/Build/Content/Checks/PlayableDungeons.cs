@@ -10,6 +10,7 @@ public sealed class PlayableDungeons : IContentRule
 {
     public const string Table = $"settings/{CampaignBook.Table}.tsv";
     private const string Map = "ui/DungeonSceneUI.txt";
+    private const int GroupsInAWave = 2;
 
     public void Check(ContentSource source, Mistakes mistakes)
     {
@@ -84,6 +85,9 @@ public sealed class PlayableDungeons : IContentRule
             yield return $"follows {dungeon.PreDungeonID}, which isn't there";
         foreach (var unit in script.Units.Where(static unit => CardTemplateSet.Instance.getCardTemplate(unit).ID == -1))
             yield return $"has the unknown unit {unit}";
+        if (dungeon.DungeonGameType == Dungeon.GameType.GT_Defense && Campaign.Stages.Contains(dungeon.DungeonType)
+            && script.Script.OfType<Dungeon.DAMonster>().SkipLast(GroupsInAWave).SelectMany(static group => group.Monsters).Any(IsBoss))
+            yield return "has more waves behind its boss, who ends it";
         foreach (var story in script.Script.Select(StoryOf).OfType<int>().Where(story => !source.Files.Contains($"settings/story_{story}.tsv")))
             yield return $"tells the missing story {story}";
     }
@@ -101,6 +105,8 @@ public sealed class PlayableDungeons : IContentRule
 
         int Count(Node line) => (line["bind"] == places ? 1 : 0) + line.Children.Sum(Count);
     }
+
+    private static bool IsBoss(Dungeon.Monster unit) => CardTemplateSet.Instance.getCardTemplate(unit.CardID).IsBoss;
 
     private static int StarsOf(Dungeon dungeon) => dungeon.DungeonType switch
     {
