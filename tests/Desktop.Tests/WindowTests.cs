@@ -85,6 +85,16 @@ public sealed class WindowTests
     }
 
     [WindowFact]
+    public void TakesTwoThirdsOfALargeScreenWhenItComesFirst()
+    {
+        using var screen = new VirtualScreen("-screen", "0", "2560x1440x24");
+        var folder = Directory.CreateTempSubdirectory("vesmar-place").FullName;
+        Assert.Equal((0, ""), screen.Run("--data", folder, "--capture", Path.Combine(folder, "a.png"), "--after", "0.2"));
+        Assert.Equal(new WindowPlace(426, 240, 1706, 960, FillsScreen: false), WindowPlace.Read(folder));
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [WindowFact]
     public async Task EndsWhenItsWindowIsClosed()
     {
         using var screen = new VirtualScreen();

@@ -16,7 +16,8 @@ internal sealed unsafe class GameWindow : IDisposable
     private WindowPlace inside;
 
     /// <param name="place">Where it stood the last time, if that is known.</param>
-    public GameWindow(string title, int width, int height, WindowPlace? place = null)
+    /// <param name="grows">A large screen makes it larger.</param>
+    public GameWindow(string title, int width, int height, WindowPlace? place = null, bool grows = false)
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
             throw new StartException(NoScreen);
@@ -31,6 +32,8 @@ internal sealed unsafe class GameWindow : IDisposable
             throw new StartException(NoScreen);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
+        if (grows)
+            Grow();
         Show(place);
         RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
     }
@@ -149,6 +152,18 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         var (wide, tall) = width * 9 > height * 16 ? (height * 16 / 9, height) : (width, width * 9 / 16);
         return ((width - wide) / 2, (height - tall) / 2, wide, tall);
+    }
+
+    /// <summary>Takes two thirds of a screen on which little could be read otherwise.</summary>
+    private static void Grow()
+    {
+        var screen = Raylib.GetCurrentMonitor();
+        var (left, top, wide, tall) = Fit(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        if (tall * 2 / 3 <= Raylib.GetScreenHeight())
+            return;
+        Raylib.SetWindowSize(wide * 2 / 3, tall * 2 / 3);
+        var corner = Raylib.GetMonitorPosition(screen);
+        Raylib.SetWindowPosition((int)corner.X + left + wide / 6, (int)corner.Y + top + tall / 6);
     }
 
     /// <summary>A window that stands before it is shown keeps its title on the screen, however small that is.</summary>
