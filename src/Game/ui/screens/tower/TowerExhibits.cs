@@ -21,7 +21,10 @@ public sealed class TowerExhibits : IExhibits
         Exhibit("OstrevandCrusadeUI sweep", static () => OpenCrusade(sweepable: 10)),
         Exhibit("EndlessTowerUI", static () => UIManager.Instance.OpenUIAsync("EndlessTowerUI", static (_, window) =>
         {
-            ((UGUI_EndlessTowerUI)window).OnGetEndlessTowerInfo(Climb);
+            var screen = (UGUI_EndlessTowerUI)window;
+            screen.OnGetEndlessTowerInfo(Climb);
+            foreach (var flag in screen.Object.GetInChildren<UGUI_EndlessTowerFloorFlag>())
+                screen.onClickFloorFlag(flag);
             EndlessTowerData.Instance.Know(Climb, [.. heroes.Select(Hero)]);
         })),
         Exhibit("EndlessTowerFightWinUI", static () => ShowEnd("EndlessTowerFightWinUI")),
@@ -66,7 +69,7 @@ public sealed class TowerExhibits : IExhibits
     private static EndlessTower.Info Climb => new()
     {
         IsStart = true, CurrentStage = 5, IsCompleteCurStage = true, HighestStage = 7, MaxStage = 140, DayGetGold = 9600, MaxDayGetGold = 40000, DayGetCoin = 5,
-        MaxDayGetCoin = 30, FriendsFloor = [new() { HeadIcon = 100025, Floor = 9, Name = "Ben" }, new() { HeadIcon = 100022, Floor = 4, Name = "Cleo" }],
+        MaxDayGetCoin = 30, FriendsFloor = [new() { HeadIcon = 100025, Floor = 8, Name = "Ben" }, new() { HeadIcon = 100022, Floor = 4, Name = "Cleo" }],
     };
 
     private static void ShowEnd(string window)

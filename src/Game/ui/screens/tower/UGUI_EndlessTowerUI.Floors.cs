@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -29,9 +30,8 @@ public partial class UGUI_EndlessTowerUI
         .Select(static point => (int.TryParse(point.Name, CultureInfo.InvariantCulture, out var floor) ? floor : 0, point.Get<UGUI_EndlessTowerPointElementUI>()!))
         .Where(static point => point.Item1 > 0);
 
-    public void onClickFloorFlag(UGUI_EndlessTowerFloorFlag script)
-    {
-    }
+    /// <summary>Tells who stands there; the next press hides the name again.</summary>
+    public void onClickFloorFlag(UGUI_EndlessTowerFloorFlag script) => script.mNameText.SetActive(!script.mNameText.Object.IsSwitchedOn);
 
     /// <summary>Makes the whole tower of its lowest part.</summary>
     private void SetFlags()
@@ -61,19 +61,25 @@ public partial class UGUI_EndlessTowerUI
             return;
         foreach (var (number, point) in Points)
             point.SetFlag(isReached: number <= floor);
-        if (AddFlag(floor, cardicon) is { } flag)
+        if (AddFlag(floor) is { } flag)
+        {
+            flag.AttachSelfInfomation(cardicon, Global.player?.Name ?? "");
             flag.mFontImage.SetActive(true);
+        }
+
         ScrollTo(floor);
     }
 
     /// <summary>On each floor stands one flag; the player's comes first.</summary>
-    private void CreateFriendFloorFlag(int floor, int cardicon)
+    private void CreateFriendFloorFlag(EndlessTower.FriendFloorInfo friend)
     {
-        if (floor >= 1 && !mFlagsList.Exists(flag => flag.Floor == floor))
-            AddFlag(floor, cardicon);
+        if (friend.Floor < 1 || mFlagsList.Exists(flag => flag.Floor == friend.Floor) || AddFlag(friend.Floor) is not { } flag)
+            return;
+        flag.Attach(friend);
+        flag.ShowSelf();
     }
 
-    private UGUI_EndlessTowerFloorFlag? AddFlag(int floor, int cardicon)
+    private UGUI_EndlessTowerFloorFlag? AddFlag(int floor)
     {
         if (Points.FirstOrDefault(point => point.Floor == floor).Point is not { } place)
             return null;
@@ -83,7 +89,6 @@ public partial class UGUI_EndlessTowerUI
         var flag = cell.GetInChildren<UGUI_EndlessTowerFloorFlag>().First();
         flag.Floor = floor;
         flag.mFontImage.SetActive(false);
-        flag.mIcon.ShowHead(cardicon);
         mFlagsList.Add(flag);
         return flag;
     }

@@ -102,8 +102,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         textCoinLimit.Text = $"{info.DayGetCoin}/{info.MaxDayGetCoin}";
         ClearFlags();
         CreateFloorFlag(info.HighestStage, GameUpdate.Instance.getCurRoleInLocal());
-        foreach (var friend in info.FriendsFloor)
-            CreateFriendFloorFlag(friend.Floor, friend.HeadIcon);
+        info.FriendsFloor.ForEach(CreateFriendFloorFlag);
         textSelfRanking.Text = $" No.{1 + info.FriendsFloor.Count(friend => friend.Floor > info.HighestStage)}";
         mNextStage.Text = info.IsStart ? $"Your climb goes on at Stage {info.CurrentStage + (info.IsCompleteCurStage ? 1 : 0)}." : "";
         mLeaveBtn.SetActive(info.IsStart);

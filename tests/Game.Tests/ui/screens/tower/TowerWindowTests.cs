@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 
 namespace Game.Tests;
 
@@ -45,6 +46,26 @@ public sealed class TowerWindowTests : IDisposable
         game.Click("leave");
         game.Click("okBtn");
         game.UntilAsked<C2S_LeaveEndlessTower>();
+    }
+
+    [Fact]
+    public void AFriendsHeadTellsTheNameUntilItIsPressedAgain()
+    {
+        Tell(attempts: 3, highest: 89);
+        Press(90);
+        Assert.Contains("Ben", game.Texts);
+        Press(89);
+        Press(90);
+        Assert.DoesNotContain("Ben", game.Texts);
+        Assert.Contains("You", game.Texts);
+
+        void Press(int floor)
+        {
+            game.Runtime.Advance(0.5);
+            var flag = Window.Object.GetInChildren<UGUI_EndlessTowerFloorFlag>().Single(flag => flag.Floor == floor).Get<Rect>()!;
+            var middle = flag.PointToCanvas(flag.Area.Center);
+            game.Click(middle.X, middle.Y);
+        }
     }
 
     [Fact]
