@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.SysError;
@@ -10,6 +11,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
 {
     private const int MostAtOnce = 200;
     private const float BarTime = 0.2f;
+    private const float FlightTime = 0.4f;
 
     /// <summary>From an answer to the next stones.</summary>
     private const double Pause = 0.25;
@@ -126,6 +128,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
 
         if (!Pages.IsAbout(itemIndex))
             return;
+        ShowFed();
         holding?.Stop();
         if (isClickState)
             holding = Run(RefineOn(itemIndex));
@@ -140,6 +143,8 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
 
         Client?.getEquipRefiningInfo(itemIndex);
     }
+
+    public IEnumerator<Wait?> EffectMovement(SceneObject effect, Vector3 destination, float duration) => BezierCurve.Instance.Fly(effect, destination, duration);
 
     public void onClickPreview()
     {
@@ -159,6 +164,17 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
             yield break;
         addNum = Math.Min(owned, PortionAfter((int)(Clock.Time - AddStartTime)));
         Refine(piece);
+    }
+
+    /// <summary>A stone flies to the piece that took it.</summary>
+    private void ShowFed()
+    {
+        var place = mOptionList.FindIndex(option => option.ItemID == mOption?.ItemID);
+        if (place < 0)
+            return;
+        var stone = UIManager.Instance.AddChildElementByTemplete(mRefineMaterialsImage[place].Object, "fed");
+        Run(EffectMovement(stone, Pages.mHead.mItemIcon.Object.Position, FlightTime));
+        stone.DestroyAfter(FlightTime);
     }
 
     private void Refine(int piece) => Client?.equipRefining(piece, (int)mOption!.ItemType, mOption.ItemID, addNum);

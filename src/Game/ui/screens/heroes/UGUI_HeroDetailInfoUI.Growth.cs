@@ -128,18 +128,7 @@ public partial class UGUI_HeroDetailInfoUI
         SetStar(stars + 1);
     }
 
-    private IEnumerator<Wait?> EffectMovement(SceneObject effect, Vector3 destination, float duration)
-    {
-        var start = effect.Position;
-        var random = Runtime.Random;
-        Vector3[] way = [start, .. Enumerable.Range(0, 2).Select(_ => Vector3.Lerp(start, destination, random.NextSingle()) + new Vector3(0, 300 * random.NextSingle(), 0)), destination];
-        for (var progress = 0f; progress < 1 && effect.Exists();)
-        {
-            progress = MathF.Min(1, progress + Clock.Delta / duration);
-            effect.Position = BezierCurve.Instance.PathAlgorithm(progress, way);
-            yield return null;
-        }
-    }
+    private IEnumerator<Wait?> EffectMovement(SceneObject effect, Vector3 destination, float duration) => BezierCurve.Instance.Fly(effect, destination, duration);
 
     private void starAnimationCallBack()
     {

@@ -22,6 +22,9 @@ public sealed class EquipmentWindowTests : WindowTests
 
     private static UGUI_NormalRefine Refining => Pages.Page<UGUI_NormalRefine>();
 
+    /// <summary>The stones on their way to the piece.</summary>
+    private static IEnumerable<Image> Flying => Refining.Object.GetInChildren<Image>().Where(static image => image.Object.Name == "fed");
+
     private static UGUI_ItemBagUI Choice => UIManager.Instance.getUI<UGUI_ItemBagUI>("ItemBagUI")!;
 
     private Item? Worn
@@ -238,8 +241,10 @@ public sealed class EquipmentWindowTests : WindowTests
         game.Runtime.Advance(1);
         game.UntilText("10/60");
         game.Press(middle.X, middle.Y);
+        game.Until(static () => Flying.Any());
         game.UntilText("40/60");
         game.Runtime.Advance(1);
+        Assert.Empty(Flying);
         Assert.Null(UIManager.Instance.getUI("ItemMaterialUI"));
         game.Release(middle.X, middle.Y);
         game.Press(middle.X, middle.Y);
