@@ -44,6 +44,11 @@ public sealed class ShopExhibits : IExhibits
             shop.mShop.Draw();
             Press(shop.mShop, 3);
         }),
+        Exhibit<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI one", "OstrevandCrusadeShopUI", static shop =>
+        {
+            ShowCrusade(shop);
+            shop.onArticleClick(shop.mShop.Object.GetInChildren<UGUI_Arena_ShopArticleTipsGrid>().First());
+        }),
         Exhibit<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI stars", "OstrevandCrusadeShopUI", static shop =>
         {
             ShowCrusade(shop);

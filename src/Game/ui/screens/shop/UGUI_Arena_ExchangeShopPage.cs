@@ -94,7 +94,10 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
         Draw();
     }
 
-    public void onArticleClick(UGUI_Arena_ShopArticleTipsGrid cell)
+    public void onArticleClick(UGUI_Arena_ShopArticleTipsGrid cell) => AskFor(cell, Model.Kind.SellsSeveral);
+
+    /// <summary>Asks whether the player wants an article, or how often.</summary>
+    internal void AskFor(UGUI_Arena_ShopArticleTipsGrid cell, bool isSeveral)
     {
         if (cell.GetCommodity() is not { } article)
             return;
@@ -105,7 +108,7 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
         }
 
         Model.Want(Model.Stock!.Commodities.IndexOf(article));
-        if (Model.Kind.SellsSeveral)
+        if (isSeveral)
             mDetailPages.ShowArticleBuyPrompty(Model, onClickRealBuyItem);
         else
             mShowArticleBuyPromptDialogObj.ShowArticleBuyPrompty(article, onClickRealBuyItem);

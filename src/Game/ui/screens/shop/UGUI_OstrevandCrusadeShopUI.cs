@@ -30,6 +30,9 @@ public sealed partial class UGUI_OstrevandCrusadeShopUI : UGUI_UIBase
         onselectHonor(false);
     }
 
+    /// <summary>For cells that sell one at a time.</summary>
+    public void onArticleClick(UGUI_Arena_ShopArticleTipsGrid cell) => mShop.AskFor(cell, isSeveral: false);
+
     public void onselectHonor(bool isOn)
     {
         mhonorPanel.SetActive(isOn);

@@ -90,6 +90,19 @@ public sealed class ShopWindowTests : IDisposable
     }
 
     [Fact]
+    public void ACellMaySellOneAtATimeWhereOthersAskHowMany()
+    {
+        var shop = game.Open<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI");
+        game.Receive(new S2C_GetCommodities { Info = { Type = T_OstrevandCrusade, OwnValue = 350, Commodities = [Article(0, AT_ChallengeCoin, 100)] } });
+        shop.onArticleClick(shop.mShop.mArticleInfoGroup.Object.Child("0")!.Get<UGUI_Arena_ShopArticleTipsGrid>()!);
+        game.Click("OK");
+        game.Until(() => Purchases.Any());
+        Assert.Equal([(T_OstrevandCrusade, 0, 1)], Purchases);
+        game.Receive(new S2C_BuyCommodity { Result = SysError.E_Ok });
+        Assert.False(shop.mShop.mShowArticleBuyPromptDialogObj.Object.IsActive);
+    }
+
+    [Fact]
     public void StarsOpenTheArticlesOfTheCrusadeAndSeveralAreBoughtAtOnce()
     {
         var shop = game.Open<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI");
