@@ -75,6 +75,14 @@ internal readonly record struct HeroLook(
     public static string FrameOf(int quality, bool isSmall = false) =>
         $"{Global.QualityBorderResourceDirectoryPrefix}/{(isSmall ? "box_Quality_RoundBorder0" : "Common_")}{Card.GetRoundHeroQualityBorderNamePrefix(quality)}";
 
+    /// <summary>The mark of a way of fighting; none for an unknown one.</summary>
+    public static string? KindMarkOf(Card.Type kind) => kind switch
+    {
+        Card.Type.T_Physics => RoleMarkOf((int)Card.SubType.ST_Defense),
+        Card.Type.T_Magic => RoleMarkOf((int)Card.SubType.ST_Support),
+        _ => null,
+    };
+
     public static string? RoleMarkOf(int role) => roles.ElementAtOrDefault(role) is { } name ? $"Icon/HeroType/{name}" : null;
 
     /// <summary>What somebody of a role does in a fight, in a few words.</summary>

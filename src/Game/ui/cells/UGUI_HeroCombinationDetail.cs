@@ -25,9 +25,7 @@ public sealed class UGUI_HeroCombinationDetail : Component
 
     public void SetCombinationInfo(EquipSystem.RelationInfo equipRelation)
     {
-        var item = ItemTemplateSet.Instance.getItemTemplate(equipRelation.ItemType, equipRelation.ItemID);
-        var gains = string.Join(", ", equipRelation.Attributes.Select(static a => Gain(a.Key, a.Value)));
-        SetTexts(equipRelation.Name, $"Equip {item.Name}: {gains}", gains, equipRelation.Enabled);
+        SetTexts(equipRelation.Name, Describe(equipRelation), Gains(equipRelation), equipRelation.Enabled);
         for (var i = 0; i < heros.Length; i++)
             heros[i].SetActive(i == 0);
         heros[0].Attach(equipRelation.ItemType, equipRelation.ItemID);
@@ -37,9 +35,14 @@ public sealed class UGUI_HeroCombinationDetail : Component
     /// <param name="value">In ten thousandths.</param>
     internal static string Gain(MagicAttribute attribute, int value) => $"{MagicAttributeConverter.convertString(attribute)} +{value / ValueOfPercent}%";
 
-    private static string Grey(string text) => $"<color=#777777>{text}</color>";
+    internal static string Grey(string text) => $"<color=#777777>{text}</color>";
 
-    private void SetCombinationText(CardRelation bonus)
+    /// <summary>What a piece of equipment gives to its hero.</summary>
+    internal static string Describe(EquipSystem.RelationInfo bonus) =>
+        $"Equip {ItemTemplateSet.Instance.getItemTemplate(bonus.ItemType, bonus.ItemID).Name}: {Gains(bonus)}";
+
+    /// <summary>What a bonus takes and gives, and whether the player has all that it takes.</summary>
+    internal static (string Text, bool IsActive) Describe(CardRelation bonus)
     {
         var isActive = true;
         List<string> names = [];
@@ -56,6 +59,14 @@ public sealed class UGUI_HeroCombinationDetail : Component
         var text = bonus.Quality != 0
             ? $"Evolve {members} to {Card.GetQualityName(bonus.Quality)} to increase {attribute} by {rate}%"
             : $"Have {members} to increase {attribute} by {rate}%";
+        return (text, isActive);
+    }
+
+    private static string Gains(EquipSystem.RelationInfo bonus) => string.Join(", ", bonus.Attributes.Select(static a => Gain(a.Key, a.Value)));
+
+    private void SetCombinationText(CardRelation bonus)
+    {
+        var (text, isActive) = Describe(bonus);
         SetTexts(bonus.Name, text, Gain(bonus.AttrType, bonus.AttrMaxValue), isActive);
     }
 

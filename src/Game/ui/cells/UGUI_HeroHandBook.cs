@@ -8,8 +8,8 @@ public sealed class UGUI_HeroHandBook : HeroCardCell
     /// <summary>Shows the way of fighting; an unknown one leaves the mark as it is.</summary>
     public void SetHeroTypeImage(int cardType)
     {
-        if ((Card.Type)cardType is Card.Type.T_Physics or Card.Type.T_Magic)
-            mType.Show(HeroLook.RoleMarkOf((int)((Card.Type)cardType == Card.Type.T_Physics ? Card.SubType.ST_Defense : Card.SubType.ST_Support)));
+        if (HeroLook.KindMarkOf((Card.Type)cardType) is { } mark)
+            mType.Show(mark);
     }
 
     public override void setHandBook(HandBookHero infoData)

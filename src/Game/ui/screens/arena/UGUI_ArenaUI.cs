@@ -8,6 +8,7 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
 {
     public UGUI_Arena_MainPage mUGUI_Arena_MainPage = null!;
     public UGUI_Arena_ExchangeShopPage mUGUI_Arena_ExchangeShopPage = null!;
+    public UGUI_Arena_PromptDialogBoxPage mPromptDialogBoxPage = null!;
     public UGUI_Arena_FightFinishWinPage mArenaBattleFinishWinPageObj = null!;
     public UGUI_Arena_FightFinishLosePage mArenaBattleFinishLosePageObj = null!;
 

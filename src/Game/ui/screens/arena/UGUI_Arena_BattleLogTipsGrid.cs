@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>A fight of late: who attacked whom, how it ended, and what became of the player's rank.</summary>
 public sealed class UGUI_Arena_BattleLogTipsGrid : Component
 {
+    /// <summary>The folder of <see cref="SetIcon"/>.</summary>
+    public string ResourceDirectory = Global.HeroIconResourceDirectoryPrefix;
     public SceneObject mWinIconTexutreImageObj = null!;
     public SceneObject mLoseIconTextureImageObj = null!;
     public SceneObject mRankingUpArrowIconTextureImageObj = null!;
@@ -46,4 +48,7 @@ public sealed class UGUI_Arena_BattleLogTipsGrid : Component
         mChallangerGradeInfoLabel.Text = $"Lv.{record.Level}";
         mBattleTimeValueLabel.Text = $"{UIManager.Instance.GetCountDownTime(record.BattleTime)} ago";
     }
+
+    /// <summary>The picture of a hero; none for an unknown one.</summary>
+    public Picture? SetIcon(int CardID) => UIManager.Instance.GetHeadSpriteByID(CardID, ResourceDirectory);
 }

@@ -21,6 +21,9 @@ public sealed class UGUI_Arena_FightFinishWinPage : ArenaFinishPage
     public Layout mBattleHeroGroup = null!;
     public UGUI_BaseHeroTipsGrid mBattleHeroElement = null!;
 
+    /// <summary>For a victory that brings nothing but itself.</summary>
+    public void ShowWinPage() => ShowWinPage([], 0, 0);
+
     /// <param name="newRank">Counted from 0.</param>
     public void ShowWinPage(List<Reward> rewards, int newRank, int oldRank)
     {

@@ -40,14 +40,22 @@ public sealed partial class UGUI_HandBook : Component
     public static void Choose(HandBookHero hero)
     {
         if (hero.IsReady)
-        {
-            if (Global.activeHero)
-                return;
-            Global.activeHero = true;
-            Client?.cardCombine(hero.cardinfo.ItemID);
-            return;
-        }
+            Call(hero);
+        else
+            TellOf(hero);
+    }
 
+    /// <summary>Calls a hero for shards, one at a time.</summary>
+    internal static void Call(HandBookHero hero)
+    {
+        if (Global.activeHero)
+            return;
+        Global.activeHero = true;
+        Client?.cardCombine(hero.cardinfo.ItemID);
+    }
+
+    internal static void TellOf(HandBookHero hero)
+    {
         UIManager.Instance.PlayerAudioOnClickButton();
         UIManager.Instance.getUI("HeroListingUI")?.LeadTo(new ShownHero(hero));
     }

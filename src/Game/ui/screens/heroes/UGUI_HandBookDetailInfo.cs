@@ -29,4 +29,7 @@ public sealed partial class UGUI_HandBookDetailInfo : Component
         for (var i = 0; i < mSkillDataList.Count; i++)
             UIManager.Instance.AddChildElementByTemplete(skillElement, $"Skill_{i}").Get<UGUI_HandBookDetailInfoItem>()!.Attach(mSkillDataList[i], i, changeColor: true);
     }
+
+    /// <summary>Shows a stage that has the hero's shards, in a line for such places.</summary>
+    public void SetLootDungeonInfo(SceneObject obj, LootDungeon lootDungeon) => obj.Get<UGUI_HeroFragmentSourceGridInfo>()?.Attach(lootDungeon);
 }

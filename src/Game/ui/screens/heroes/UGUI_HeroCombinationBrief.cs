@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -10,4 +11,17 @@ public sealed class UGUI_HeroCombinationBrief : Component
 
     /// <summary>Celebrates a fate that has just become active.</summary>
     public SceneObject? combinatioEffect;
+
+    /// <summary>Tells what heroes have together.</summary>
+    public void SetCombinationInfo(CardRelation cardRelation)
+    {
+        var (text, isActive) = UGUI_HeroCombinationDetail.Describe(cardRelation);
+        Show($"{cardRelation.Name}: {text}", isActive);
+    }
+
+    /// <summary>Tells what a hero has of a piece of equipment.</summary>
+    public void SetCombinationInfo(EquipSystem.RelationInfo equipRelation) =>
+        Show($"{equipRelation.Name}: {UGUI_HeroCombinationDetail.Describe(equipRelation)}", equipRelation.Enabled);
+
+    internal void Show(string text, bool isActive) => combinatioName.Show(isActive ? text : UGUI_HeroCombinationDetail.Grey(text));
 }

@@ -20,6 +20,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     /// <summary>The frame around the chosen place.</summary>
     public SceneObject equipSelect = null!;
 
+    /// <summary>There while the chosen place brings a skill, which is told of while it is held.</summary>
+    public SceneObject skillPanel = null!;
+    public UGUI_SkillTipsGrid canActivateSkill = null!;
+
     /// <summary>The pages to work on what is worn in the chosen place.</summary>
     public SceneObject equipDetailPanel = null!;
 
@@ -98,6 +102,16 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         Client?.equipItem(-1, card.Index, currentSelectEquipSlotIndex);
     }
 
+    /// <summary>Shows the first skill that a place brings.</summary>
+    public void SetEquipSkillInfo(Card.EquipInfo equipInfo)
+    {
+        skillPanel.SetActive(equipInfo.Skills.Count > 0);
+        if (equipInfo.Skills is not [var skill, ..])
+            return;
+        canActivateSkill.Attach(skill);
+        canActivateSkill.Get<ContinueSkillClick>()!.mSkillID = skill;
+    }
+
     public void ClickStrength(bool isOn) => Pages.Turn(isOn, 0);
 
     public void ClickRefine(bool isOn) => Pages.Turn(isOn, 1);
@@ -151,6 +165,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
 
     private void ShowWorn()
     {
+        SetEquipSkillInfo(currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex) ?? new());
         equipDetailPanel.SetActive(Worn is not null);
         inexistentEquipPanel.SetActive(Worn is null);
         inexistentEquip.Attach(new Handbook.ItemInfo { ItemType = Best.ItemType, ItemID = Best.ItemID });

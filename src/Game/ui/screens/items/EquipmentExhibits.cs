@@ -44,6 +44,7 @@ public sealed class EquipmentExhibits : IExhibits
         })),
         Gear("HeroEquipsUI", 0, static (_, window) => window.Get<GrowthPages>()!.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(Enhancing())),
         Gear("HeroEquipsUI empty", 2),
+        Gear("HeroEquipsUI skill", 0, static (_, window) => ((UGUI_HeroEquipUI)window).SetEquipSkillInfo(new() { Skills = [10010201] })),
         Gear("HeroEquipMaterialsUI", 0, static (_, _) => UIManager.Instance.Open(
             new UGUI_HeroEquipMaterialsUI.Arguments { currentSelectMaterialID = Sword }, static (_, window) => ((UGUI_HeroEquipMaterialsUI)window).onGetItemCombineInfoByDstItem(new()
             {

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Tells or asks something within the window where teams are put together. Whoever shows it switches it on first.</summary>
-public sealed class UGUI_DungeonArray_PromptDialogBoxPage : UGUI_OpenAndCloseAnimationWindow
+public class UGUI_DungeonArray_PromptDialogBoxPage : UGUI_OpenAndCloseAnimationWindow
 {
     public Label? mPromptContentLabel;
     public SceneObject? mAloneOKObj;
@@ -37,10 +37,12 @@ public sealed class UGUI_DungeonArray_PromptDialogBoxPage : UGUI_OpenAndCloseAni
 
     public void onCancelButtonClick() => Answer(mOnCancelButtonClick);
 
+    /// <summary>Whoever leaves the window answers nothing, later questions neither.</summary>
+    protected override void OnDisable() => mOnOKButtonClick = mOnCancelButtonClick = null;
+
     /// <summary>The box is gone by the time that it is answered, so that the answer may show it anew.</summary>
     private void Answer(PButtonClickCallBack? answer)
     {
-        mOnOKButtonClick = mOnCancelButtonClick = null;
         Object.SetActive(false);
         answer?.Invoke();
     }

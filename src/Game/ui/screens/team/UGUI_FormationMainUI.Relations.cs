@@ -51,7 +51,7 @@ public partial class UGUI_FormationMainUI
     private UGUI_HeroCombinationBrief AddRelation(string name, string text, bool isActive)
     {
         var line = UIManager.Instance.AddChildElementByTemplete(mCombinationElement, name).Get<UGUI_HeroCombinationBrief>()!;
-        line.combinatioName.Show(isActive ? text : $"<color=#777777>{text}</color>");
+        line.Show(text, isActive);
         if (isActive)
             UIManager.Instance.ReductionImageColor(line.combinationSpr);
         else
