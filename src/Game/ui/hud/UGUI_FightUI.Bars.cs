@@ -41,7 +41,7 @@ public partial class UGUI_FightUI
         ShowLifeAbove(actor);
         if (fightMapType == MapType.MT_SummitArena)
             UpdateSummtArenaLifeBar(actor);
-        if (actor.mType == ActorType.AT_Enemy || HeadOf(actor) is not { } head)
+        if (HeadOf(actor) is not { } head)
             return;
         ShowLife(head, actor.Info);
         var isDead = actor.Info.Life < 1;

@@ -155,7 +155,8 @@ public partial class UGUI_FightUI
             head.actor = newActor;
     }
 
-    private UGUI_FightUIHeadElement? HeadOf(ActorBase actor) => mDict.GetValueOrDefault(actor.Object.Name)?.element;
+    /// <summary>None for an enemy, who may have the same name.</summary>
+    private UGUI_FightUIHeadElement? HeadOf(ActorBase actor) => actor.IsPlayerSide ? mDict.GetValueOrDefault(actor.Object.Name)?.element : null;
 
     /// <summary>The head at a place, which is made when a team is the first one so large.</summary>
     private SceneObject Slot(int place)

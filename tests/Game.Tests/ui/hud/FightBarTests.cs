@@ -126,6 +126,11 @@ public sealed class FightBarTests : IDisposable
         stage.Runtime.Advance(0.1);
         Assert.False(head.mBuffs.mSkillIcons[0].Object.IsActive);
 
+        var enemy = FightStage.Place(TestTables.Hero, ActorType.AT_Enemy);
+        enemy.Object.Name = team[0].Object.Name;
+        screen.setActorHeadIconGray(enemy, true);
+        Assert.False(screen.mDict[team[0].Object.Name].element!.mDeathImage!.IsActive);
+
         screen.ChangeHeadIcon(team[1].Object.Name, team[3]);
         screen.ChangeHeadIcon("nobody", team[1]);
         Assert.Equal([team[2].Object.Name, team[0].Object.Name, team[3].Object.Name], screen.mDict.Keys);
