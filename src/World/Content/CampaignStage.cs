@@ -74,8 +74,10 @@ public sealed class CampaignStage(Chapter chapter, Dungeon.Type type, int number
                 var other => other
             };
         }
+
+        // A talk that opens the stage is told before anybody comes there.
         if (!steps.Exists(static step => step is Dungeon.DAStartPoint))
-            steps.Insert(0, new Dungeon.DAStartPoint { PointID = 1 });
+            steps.Insert(steps is [Dungeon.DAAnimation, ..] ? 1 : 0, new Dungeon.DAStartPoint { PointID = 1 });
         return steps;
     }
 

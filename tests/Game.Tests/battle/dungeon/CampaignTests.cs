@@ -34,11 +34,8 @@ public sealed class CampaignTests
     public void AStageIsWonOnceEverybodyInItWasFought(int id)
     {
         using var stage = new DungeonStage(isOnGameMaps: true);
-
-        // Where that is taught, everybody waits for the player.
-        Global.GuideAutoFight = true;
-        var (dungeon, script) = (DungeonSet.Instance.getDungeon(id), content.Get<DungeonScript>($"dungeons/{id}"));
-        var battle = BattleSetup.Make("battle", dungeon, script, [Strong(DungeonStage.Hero, script.Level), Strong(DungeonStage.OtherHero, script.Level), Strong(DungeonStage.ThirdHero, script.Level)]);
+        var script = content.Get<DungeonScript>($"dungeons/{id}");
+        var battle = Make(id, script);
         if (script.Script.OfType<Dungeon.DAFriendMonster>().FirstOrDefault() is { Monsters: [var friend, ..] })
         {
             // The heroes leave the cart alone, so it must last by itself.
@@ -47,20 +44,51 @@ public sealed class CampaignTests
         }
 
         stage.Start(battle, id);
+        stage.Until(() => Read(stage) || stage.Run.dungeonState == DungeonState.DS_Start);
         stage.UntilFight();
         stage.Run.mCurDungeonTime = MostSeconds;
         AIFactory.Instance.AddAIScript(stage.Heroes[0].Object, AISwitch.GetChangeAIName(ActorType.AT_Self), stage.Heroes[0]);
         var seen = new HashSet<PlacedActor>();
         while (stage.Run.dungeonState != DungeonState.DS_End && stage.Run.mCurDungeonTime > 0)
         {
-            if (StoryDialogUI.mCallback is not null)
-                stage.EndStory();
+            Read(stage);
             stage.Runtime.Advance(0.2);
             seen.UnionWith(stage.Monsters.Concat(stage.Run.mTriggerMonsterDict.Values).Select(static monster => new PlacedActor(monster)));
         }
 
         Assert.True(stage.Run.mCurDungeonResult, $"{stage.Run.mCurDungeonTime} s left. Heroes: {Places(stage.Heroes)}. Monsters: {Places(stage.Monsters)}.");
         Assert.InRange(seen.Count, Units(script, LongestWait), Units(script, int.MaxValue));
+    }
+
+    /// <summary>The second one is fought on lanes, where nobody would stop for it later.</summary>
+    [Theory]
+    [InlineData(1001007)]
+    [InlineData(1010004)]
+    public void ATalkThatOpensAStageIsToldBeforeTheHeroesCome(int id)
+    {
+        using var stage = new DungeonStage(isOnGameMaps: true);
+        stage.Start(Make(id, content.Get<DungeonScript>($"dungeons/{id}")), id);
+        stage.Until(static () => StoryDialogUI.mCallback is not null);
+        Assert.Empty(stage.Heroes);
+        stage.EndStory();
+        stage.UntilFight();
+    }
+
+    private static BattleData Make(int id, DungeonScript script)
+    {
+        // Where that is taught, everybody waits for the player.
+        Global.GuideAutoFight = true;
+        int[] team = [DungeonStage.Hero, DungeonStage.OtherHero, DungeonStage.ThirdHero];
+        return BattleSetup.Make("battle", DungeonSet.Instance.getDungeon(id), script, [.. team.Select(hero => Strong(hero, script.Level))]);
+    }
+
+    /// <returns>Whether there was anything to read.</returns>
+    private static bool Read(DungeonStage stage)
+    {
+        if (StoryDialogUI.mCallback is null)
+            return false;
+        stage.EndStory();
+        return true;
     }
 
     private static string Places(IEnumerable<ActorBase> units) =>
