@@ -59,7 +59,7 @@ public partial class UGUI_DungeonSceneUI
         if (node.mCanChallenge)
         {
             TeachStage(id);
-            if (id == mNewDungeonID)
+            if (mEffect.IsActive && mEffect.Parent == node.Object)
                 Global.DungeonScenceUIneedResetPage = true;
             GotoDungeonByDungeonMetaID(id);
             return;

@@ -84,6 +84,13 @@ public sealed class ChapterMapTests : WindowTests
         game.UntilText("Hollow Oak");
         game.Click("0");
         game.UntilText("Pots and Clubs");
+
+        // Its last stage was won long ago, and leads on to nothing new.
+        Map.onClickOpenDungeonInfo(Map.mSceneElements[11]);
+        UIManager.Instance.CloseUI("DungeonInfoUI");
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        game.Runtime.Advance(1);
+        Assert.Contains("Pots and Clubs", game.Texts);
     }
 
     [Fact]
