@@ -109,6 +109,7 @@ public sealed partial class UGUI_MasterUI : UGUI_UIBase
         Show();
     }
 
+    [Hears(nameof(ClientData.OnChanged))]
     private void Show()
     {
         if (IsLocked(Index))

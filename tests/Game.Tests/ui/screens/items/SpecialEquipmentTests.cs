@@ -144,6 +144,11 @@ public sealed class SpecialEquipmentTests : WindowTests
         game.UntilOpen("ItemDetailUI");
         game.UntilText("Fine Mail");
         game.UntilText("Current Level: 12/120");
+        game.Click("unequip");
+        game.UntilOpen("MasterUI");
+        game.Runtime.Advance(1);
+        game.Click("2");
+        Assert.Null(UIManager.Instance.getUI("ItemDetailUI"));
     }
 
     [Theory]
