@@ -114,7 +114,7 @@ public partial class UGUI_DungeonInfoUI
                 gemValue.Show($"{absValue}");
                 break;
             case ModifiedAttributeType.MAT_Vitality:
-                mTenChallengeLabel.Text = $"Sweep x{GetCurrentChallengeNum()}";
+                ShowTimes();
                 vitalityValue.Show($"{absValue}/{Global.player?.MaxVitality}");
                 break;
         }
@@ -149,14 +149,19 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
-        var times = GetCurrentChallengeNum() is not 0 and var allowed ? allowed : 5;
-        mTenChallengeLabel.Text = $"Sweep x{times}";
-        mCostTenVitalityBtnText.Text = $"{times * stage.Vitality}";
+        ShowTimes();
         mItemNumber.Text = $"Remaining Sweep attempts: {stage.RaidsItemNumOwned}";
         foreach (var button in mSweepButtons)
             button.Look = stage.RaidsItemNumOwned > 0 || sweepingForGems.IsOpen ? null : Looks.Grey;
         if (stage is { Star: >= AllStars, CanChallenge: true, RaidsItemNumOwned: > 0 } && sweeping.IsOpen)
             GuideStepBase.BeginLesson("GuideSweep.TryCompleteStep1");
+    }
+
+    private void ShowTimes()
+    {
+        var times = GetCurrentChallengeNum() is > 0 and var allowed ? allowed : 5;
+        mTenChallengeLabel.Text = $"Sweep x{times}";
+        mCostTenVitalityBtnText.Text = $"{times * mDungeonDetailInfo?.Vitality}";
     }
 
     /// <summary>Tells whoever comes too early when to come back.</summary>

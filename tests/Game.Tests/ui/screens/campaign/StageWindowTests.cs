@@ -44,6 +44,16 @@ public sealed class StageWindowTests : IDisposable
         Assert.Equal(sweeps, window.GetCurrentChallengeNum());
     }
 
+    [Fact]
+    public void SweepsCostMoreOnceThereIsStaminaForMore()
+    {
+        Global.player!.Vitality = 13;
+        var window = Open(new Dungeon.Detail { Star = 3, Vitality = 6, ChallengeNum = -1 });
+        Assert.Equal(("Sweep x2", "12"), (window.mTenChallengeLabel.Text, window.mCostTenVitalityBtnText.Text));
+        game.Receive(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_Vitality, Value = 5, AbsValue = 18 });
+        Assert.Equal(("Sweep x3", "18"), (window.mTenChallengeLabel.Text, window.mCostTenVitalityBtnText.Text));
+    }
+
     [Theory]
     [InlineData("raidBtn", 15, 3, 0, 9, -1, "Sweep function unlocks at Lv.16")]
     [InlineData("raidBtn", 20, 2, 0, 9, -1, "Obtain 3 Stars to sweep.")]
