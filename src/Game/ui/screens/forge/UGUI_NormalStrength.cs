@@ -104,12 +104,11 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     public void updateItemLevel()
     {
         var level = Piece?.EnchantLevel ?? 0;
-        var highest = 2 * (Global.player?.MaxLevel ?? 0);
         foreach (var button in mButtons)
             button.Look = level >= HighestLevel || (button == mQuickButton && QuickKeptBy is not null) ? Looks.Grey : null;
         mBeforeStrengthLevel.Text = $"Current Level: {level}/{HighestLevel}";
         mAfterStrengthLevel.Text = $"Next Level: {level + 1}";
-        mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= highest ? LevelsAtOnce : Math.Min(LevelsAtOnce, highest - level))}";
+        mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= HighestLevel ? LevelsAtOnce : Math.Min(LevelsAtOnce, HighestLevel - level))}";
     }
 
     internal override void ShowChange() => ShowSet();

@@ -129,6 +129,15 @@ public sealed class EquipmentWindowTests : WindowTests
     }
 
     [Fact]
+    public void SeveralLevelsAtOnceAreAsManyAsThePlayersOwnAllows()
+    {
+        game.Change("Ann", static state => state.Cards[0].Equipments.Values.Select(static slot => slot.item).OfType<Item>().ToList().ForEach(static piece => piece.EnchantLevel = 58));
+        OpenForge();
+        game.UntilText("Current Level: 58/60");
+        game.UntilText("Upgrade x2");
+    }
+
+    [Fact]
     public void WhoeverLeavesTheForgeWaitsForNoAnswer()
     {
         OpenForge();
