@@ -38,9 +38,13 @@ public sealed class HeroExhibits : IExhibits
         Grown("evolved", static w =>
         {
             w.heroGrowNormal.HeroEvolution(change);
-            w.heroGrowNormal.mAgain?.SetActive(true);
+            w.heroGrowNormal.OfferNext(UGUI_HeroMaterialUI.cardUpgradeInfo!);
         }),
-        Grown("new skill", static w => w.heroGrowRequireSkill.HeroEvolution(UGUI_HeroUIBase.currentCard!.Skills[1], change)),
+        Grown("new skill", static w =>
+        {
+            w.heroGrowRequireSkill.HeroEvolution(UGUI_HeroUIBase.currentCard!.Skills[1], change);
+            w.heroGrowRequireSkill.OfferNext(UGUI_HeroMaterialUI.cardUpgradeInfo!);
+        }),
         Grown("new star", static w => w.heroRiseStarPanel.HeroRisesStar(change)),
         Grown("new aptitude", static w => w.heroAwaken.HeroQualification(change, 13, 15)),
         Exhibit("HeroDetailInfoUI fame", static () => ShowHero(stars: 5, page: 4)),

@@ -64,8 +64,8 @@ public partial class UGUI_HeroDetailInfoUI
             return;
         UGUI_HeroMaterialUI.cardUpgradeInfo = info;
         heroMaterials.Draw();
-        heroGrowNormal.mAgain?.SetActive(info.CanUpgrade);
-        heroGrowRequireSkill.mAgain?.SetActive(info.CanUpgrade);
+        heroGrowNormal.OfferNext(info);
+        heroGrowRequireSkill.OfferNext(info);
     }
 
     [Hears(While = nameof(whileFilled))]

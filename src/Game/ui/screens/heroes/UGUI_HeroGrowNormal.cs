@@ -33,8 +33,13 @@ public class UGUI_HeroGrowNormal : Component
     /// <summary>Shines while the card turns.</summary>
     public SceneObject? mAwakenEffect;
 
-    /// <summary>There once it is known that the hero can evolve again.</summary>
+    /// <summary>There once it is known that the hero can evolve again, and what that takes.</summary>
     public SceneObject? mAgain;
+    public Label? mCostText;
+    public GridLayout? mMaterialGrid;
+
+    /// <summary>Copied for every material.</summary>
+    public SceneObject? mMaterialElement;
 
     /// <summary>The hero whose growth is shown.</summary>
     protected Card? card;
@@ -50,6 +55,14 @@ public class UGUI_HeroGrowNormal : Component
         var quality = card!.Quality - StepsKnown(card, info);
         UGUI_HeroMaterails.ShowHead(headBeforeGrow!, card, quality);
         UGUI_HeroMaterails.ShowHead(headAfterGrow!, card, quality + 1);
+    }
+
+    /// <summary>Offers the quality after the new one, if the hero can have it.</summary>
+    public void OfferNext(CardUpgrade.Info next)
+    {
+        mAgain?.SetActive(next.CanUpgrade);
+        mCostText.Show($"{next.Gold}");
+        UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, next.Materials);
     }
 
     /// <summary>Shows a higher aptitude.</summary>

@@ -150,6 +150,8 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText($"{CardTemplateSet.Instance.getCardTemplate(Hero.ID).Name}+1");
         Assert.True(int.Parse(Window.heroGrowNormal.attackPlus.Text, CultureInfo.InvariantCulture) > 0);
         game.Until(static () => Window.heroGrowNormal.mAgain!.IsActive);
+        var needs = Window.heroGrowNormal.mMaterialGrid!.Object.GetInChildren<UGUI_HeroMaterialGridInfo>().Select(static cell => cell.materialInfo!.ItemNum);
+        Assert.Equal(("600", 6), (Window.heroGrowNormal.mCostText!.Text, needs.Single()));
         game.Click("again");
         game.Until(() => Hero.Quality == 2);
         game.UntilText($"{CardTemplateSet.Instance.getCardTemplate(Hero.ID).Name}+2");
