@@ -38,8 +38,9 @@ public sealed partial class UGUI_ViewFormationMainUI : TeamWindow
         base.ShowEquipment(hero);
         foreach (var (slot, cell) in mEquips.Index())
         {
-            // What could be done there is up to somebody else.
+            // What could be done there is up to somebody else, and so is the level that it takes.
             cell.canLevelUpImagePrompt?.SetActive(false);
+            cell.Lock(false);
             cell.mEffect.SetActive(false);
             mPieces[slot].Text = WornBy(hero, slot) is { } piece
                 ? $"{Card.GetContentForOneColorWithPropsQuality(piece.Quality, piece.Name)}\n{string.Join("  ", piece.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"

@@ -85,6 +85,9 @@ public sealed class RankingWindowTests : WindowTests
         });
         UIManager.Instance.Open(new UGUI_ViewFormationMainUI.Arguments { uuid = uuid });
         game.UntilText("Brannock Ember");
+
+        // He may have what Ann's own level doesn't open yet.
+        Assert.DoesNotContain(Team.mEquips, static cell => cell.equipedLock?.IsActive == true);
         game.Click("closeButton");
         game.Until(static () => UIManager.Instance.getUI("viewFormationMainUI") is null);
     }
