@@ -45,6 +45,8 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        if (Battle.Current is { Online: null } battle)
+            WhileOpen.Add(battle.Pause(this));
         Message.Instance.mMesBox = this;
         if (Shown is not null)
             displayUI();

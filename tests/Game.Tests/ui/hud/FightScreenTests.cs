@@ -113,6 +113,19 @@ public sealed class FightScreenTests : IDisposable
     }
 
     [Fact]
+    public void ABattleWaitsForAnAnswerUnlessOthersTakePartInIt()
+    {
+        stage.Begin();
+        var question = Message.Instance.Ask("Leave?", "Yes");
+        Assert.True(FightStage.Fight.IsPaused);
+        question.Dispose();
+        Assert.False(FightStage.Fight.IsPaused);
+        FightStage.Fight.Online = Witness.Of<IBattleManager>([]);
+        Message.Instance.Ask("Leave?", "Yes");
+        Assert.False(FightStage.Fight.IsPaused);
+    }
+
+    [Fact]
     public void HeroesWhoFightByThemselvesWaitForNobodyToReadOfAnEnemy()
     {
         var screen = stage.Begin();
