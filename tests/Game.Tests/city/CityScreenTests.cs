@@ -197,6 +197,17 @@ public sealed class CityScreenTests : IDisposable
     }
 
     [Fact]
+    public void TheOrganizationsChestsAreOpenForADay()
+    {
+        GameUpdate.Instance.onServerTime(2026, 3, 4, 23, 59, 0, 0);
+        Global.mIsCanClaimDonationReward = true;
+        city.Main.onNotifyWhatCanDo(0);
+        Assert.True(city.Main.mOrganizationHint.Object.IsSwitchedOn);
+        GameUpdate.Instance.onServerTime(2026, 3, 5, 0, 0, 0, 0);
+        Assert.False(city.Main.mOrganizationHint.Object.IsSwitchedOn);
+    }
+
+    [Fact]
     public void APlayersOwnTimeIsToldWithoutItsZone()
     {
         var now = city.Runtime.Clock.Now.LocalDateTime;

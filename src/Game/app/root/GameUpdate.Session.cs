@@ -77,6 +77,7 @@ public sealed partial class GameUpdate
         {
             // There is a present for coming again, which the city's dot tells.
             Global.isSignedToday = false;
+            Global.mIsCanClaimDonationReward = false;
             UGUI_SignUI.CheckIfHaveSignedToday();
             UIManager.Instance.OnNewDay();
         }

@@ -60,6 +60,8 @@ public partial class UGUI_MainUI
         SetAchievementCompleted(CanDo(WCDT_AchiNormalReward));
     }
 
+    public override void OnNewDay() => onNotifyWhatCanDo(Global.mWCDType);
+
     public void SetDailyAchieveCompleted(bool completed) => mDailyAchieveCompletedIcon.SetActive(completed && FeatureGate.Quests.IsOpen);
 
     public void SetAchievementCompleted(bool completed) => mAchievementCompletedIcon.SetActive(completed && FeatureGate.Quests.IsOpen);
