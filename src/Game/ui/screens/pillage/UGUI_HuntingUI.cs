@@ -10,7 +10,11 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
 {
     private const float ShineTime = 1.2f;
 
-    private static readonly Refusals<SysError> combining = new("System error.") { [SysError.E_NoEnoughMaterial] = "Not enough shards." };
+    private static readonly Refusals<SysError> combining = new("System error.")
+    {
+        [SysError.E_NoEnoughMaterial] = "Not enough shards.",
+        [SysError.E_NoEnoughLevel] = "Player level is too low.",
+    };
 
     public SceneObject mVemtCombinePage = null!;
     public SceneObject mHuntPage = null!;

@@ -43,6 +43,10 @@ public sealed class HuntingWindowTests : WindowTests
         Tell("grant 8,4,6001003,1");
         game.Click("back");
         game.Until(static () => Recipe.EndsWith("3:1"));
+        Tell($"fail C2S_ItemCombine {(int)SysError.E_NoEnoughLevel}");
+        game.Click("combine");
+        game.UntilText("Player level is too low.");
+        game.Runtime.Advance(0.5);
         game.Click("combine");
         game.UntilText("Cell of Wrath");
         game.Click("OK-Button");
