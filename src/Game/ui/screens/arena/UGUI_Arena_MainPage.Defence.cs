@@ -42,6 +42,10 @@ public partial class UGUI_Arena_MainPage
         Message.Instance.sendNotice("Set successfully.");
     }
 
+    /// <summary>Whoever has set no defence is defended by the main team.</summary>
+    [Hears(nameof(Client.OnGetMainTeam))]
+    private void OnMainTeam(List<Player.MainTeamSlotInfo> infos, int formation, int formations) => Client?.getArenaTeam();
+
     [Hears]
     public void onGetArenaTeam(Team team)
     {

@@ -69,6 +69,10 @@ public partial class UGUI_HuntingUI
         UIManager.Instance.Fill(mLogGrid, mLogElement.Object, "record", records, static (UGUI_MineLogElement cell, PillageSystem.Record record) => cell.Attach(record));
     }
 
+    /// <summary>Whoever has set no guards is defended by the main team.</summary>
+    [Hears(nameof(Client.OnGetMainTeam))]
+    private void OnMainTeam(List<Player.MainTeamSlotInfo> infos, int formation, int formations) => Client?.getPillageDefenseCards();
+
     [Hears]
     public void onGetPillageDefenseCards(List<Card> cards)
     {

@@ -74,6 +74,28 @@ public sealed class HuntingWindowTests : WindowTests
         Assert.Contains($"{Ask(static me => me.State.Player.Gold) - gold}", game.Texts);
     }
 
+    [Theory]
+    [InlineData("HuntingUI")]
+    [InlineData("ArenaUI")]
+    public void WhoeverChangesTheTeamSeesWhoDefendsNow(string window)
+    {
+        if (window == "HuntingUI")
+        {
+            Open("8,4,6001001,1");
+            game.Until(static () => CountOf("6001000") == "1/3");
+            game.Click("6001000");
+            game.Click("piece1");
+        }
+
+        UIManager.Instance.OpenUIAsync(window);
+        game.Until(() => Defenders() == 3);
+        GameUpdate.Instance.Client!.setMainTeam(-1, 2);
+        GameUpdate.Instance.Client.getMainTeam();
+        game.Until(() => Defenders() == 2);
+
+        int Defenders() => (UIManager.Instance.getUI<UGUI_ArenaUI>(window)?.mUGUI_Arena_MainPage.mDefensiveTeamInfos ?? Window.mDefenceCards).Count(static cell => cell.Object.IsActive);
+    }
+
     [Fact]
     public void NobodyElseIsAttackedWhenTheRivalsAreOthersBehindTheTeam()
     {
