@@ -56,8 +56,6 @@ public sealed partial class UIManager
 
     private void Ask(LoadingInfo request)
     {
-        if (request.mUIName != "NoticeUI")
-            TellOnce();
         mUILoading.Add(request);
         OpenNext();
     }

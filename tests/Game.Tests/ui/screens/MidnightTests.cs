@@ -32,6 +32,18 @@ public sealed class MidnightTests : LeftOpenTests
             game.Click("bonus");
             SleepUntilMorning();
         });
+        game.Ask(static w => w.ResidentOf(Account).State.Boss = new BossDeeds { Attempts = 5, SecretUntil = w.Clock.Now.AddDays(2) });
+        Compare(new Page("HolloksExpulsionUI"), SleepUntilMorning);
+        foreach (var teams in (ReadOnlySpan<string>)["setDefence", "fight"])
+        {
+            Compare(new Page("FeedingGroundBattleUI"), () =>
+            {
+                game.Click(teams);
+                SleepUntilMorning();
+                UIManager.Instance.CloseUI("FeedingGroundSetTeamUI");
+            });
+        }
+
         game.Ask(ClearLair);
         Compare(new Page("GuildDungeonSceneUI", "chests"), SleepUntilMorning);
         SleepUntilSunday();

@@ -86,6 +86,7 @@ public partial class UGUI_MainUI
     public void onGetStatueInfoBack(
         StatueSystem.StatueType sType, int worshipNum, int worshipNumMax, List<StatueSystem.StatueInfo> statuesInfo, List<StatueSystem.WorshipInfo> worshipInfo)
     {
+        UIManager.Instance.TellOnce();
         if (statuesInfo.Count == 0)
         {
             Message.Instance.sendNotice("The Kethrane is under construction.");

@@ -117,6 +117,7 @@ public partial class UGUI_Guild_MainPage
             guilds.Clear();
         if (totalSize < 1)
         {
+            UIManager.Instance.TellOnce();
             Message.Instance.SendMessageBoxNotice("There is no organization yet. Create the first organization now!");
         }
         else

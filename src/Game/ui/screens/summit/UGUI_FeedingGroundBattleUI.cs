@@ -72,7 +72,13 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     }
 
     /// <summary>With new rivals the team that is being chosen would meet somebody else.</summary>
-    internal override bool AsksAnew => UIManager.Instance.getUI("FeedingGroundSetTeamUI") is null;
+    internal override bool AsksAnew => Attack is null;
+
+    /// <summary>Where the teams for an attack are chosen just now.</summary>
+    private static UIBase? Attack => UGUI_FeedingGroundSetTeamUI.defenseTeam ? null : UIManager.Instance.getUI("FeedingGroundSetTeamUI");
+
+    /// <summary>Whoever comes back from choosing sees today's rivals and attempts, too.</summary>
+    public override void OnNewDay() => Attack?.WhileOpen.Add(() => Client?.getSummitArenaInfo());
 
     public void showInfoPage() => ShowPage(isRanking: false);
 

@@ -70,6 +70,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         curRewardTip = curRankTip = curDamageRankTip = 0;
         canClaimGoals = canClaimKills = false;
         ShowHints();
+        mSecretDungeonElement.SetActive(false);
         Ask();
         Client?.getHolloksExpulsionScoreRewardsInfo();
         Client?.getHolloksExpulsionBossKilledRewardsInfo();
@@ -155,11 +156,15 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
     }
 
     [Hears]
-    public void onGetHolloksExpulsionChallengePrice(int price) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    public void onGetHolloksExpulsionChallengePrice(int price)
     {
-        szContent = $"Not enough challenge attempts. Do you want to spend {price} Diamonds to buy?",
-        callback = buyChallengeNumCallback,
-    });
+        UIManager.Instance.TellOnce();
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = $"Not enough challenge attempts. Do you want to spend {price} Diamonds to buy?",
+            callback = buyChallengeNumCallback,
+        });
+    }
 
     [Hears]
     public void onBuyHolloksExpulsionChallengeNum(SysError result)
@@ -206,13 +211,15 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
     private void ShowSecret(Info info)
     {
         var isOpen = info is { AwardDungeonID: > 0, AwardDungeonLeftTime: > 0 };
+        var isKnown = mSecretDungeonElement.Object.IsSwitchedOn;
         mSecretDungeonElement.SetActive(isOpen);
         if (!isOpen)
             return;
         secretEnd = Clock.RealTime + info.AwardDungeonLeftTime;
         mSecretDungeonElement.Show(DungeonSet.Instance.getDungeon(info.AwardDungeonID), true);
         mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(info.AwardDungeonLeftTime));
-        WhileOpen.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret }));
+        if (!isKnown)
+            WhileOpen.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret }));
     }
 
     private void ShowBoss(Info info)
