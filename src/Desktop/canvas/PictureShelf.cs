@@ -21,6 +21,7 @@ internal sealed class PictureShelf
     private readonly BlockingCollection<(Entry Entry, int Size, Pixels? Pixels)> unpacked = [];
     private Pictures? source;
     private float detail = 1;
+    private bool isAhead;
     private int newcomers;
 
     public PictureShelf(Atlas<uint> atlas)
@@ -45,8 +46,10 @@ internal sealed class PictureShelf
     /// <summary>Takes in what was unpacked meanwhile.</summary>
     /// <param name="pictures">Where to find the files from now on.</param>
     /// <param name="share">Less than 1 takes smaller pictures than the screen could show.</param>
-    public void BeginPicture(Pictures pictures, float share)
+    /// <param name="isAhead">Nobody sees them yet, so nobody waits for them.</param>
+    public void BeginPicture(Pictures pictures, float share, bool isAhead = false)
     {
+        this.isAhead = isAhead;
         detail = share;
         source = pictures;
         while (unpacked.TryTake(out var done))
@@ -92,7 +95,7 @@ internal sealed class PictureShelf
         if (!entry.IsAwaited)
         {
             entry.IsAwaited = true;
-            entry.IsNew = other is null;
+            entry.IsNew = other is null && !isAhead;
             newcomers += entry.IsNew ? 1 : 0;
             Order(entry, picture.Path, size);
         }

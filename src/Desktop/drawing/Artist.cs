@@ -33,17 +33,24 @@ internal sealed class Artist : IDisposable
     /// <param name="time">The moment of game time to show.</param>
     /// <param name="area">Where to, in pixels of the window.</param>
     /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
-    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile)
+    /// <param name="next">Whose windows will be seen after these: their pictures are unpacked in good time.</param>
+    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, Runtime? next = null)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
         atlas.BeginPicture();
         glyphs.BeginPicture();
+        letters.BeginPicture();
+        if (next is not null)
+        {
+            pictures.BeginPicture(next.Single<Pictures>(), share, isAhead: true);
+            PaintWindows(next);
+        }
+
         pictures.BeginPicture(runtime.Single<Pictures>(), share);
         films.BeginPicture(share);
-        letters.BeginPicture();
-        PaintWindows();
+        PaintWindows(runtime);
         if (pictures.AwaitNewcomers(longestWait, meanwhile))
-            PaintWindows();
+            PaintWindows(runtime);
 
         scene.BeginPicture(runtime);
         films.Draw(runtime, time, meanwhile);
@@ -56,11 +63,11 @@ internal sealed class Artist : IDisposable
         quads.Draw(CanvasPainter.View);
         Fence.Await(meanwhile);
 
-        void PaintWindows()
+        void PaintWindows(Runtime shown)
         {
             quads.Clear();
             painter.Begin(area.Height);
-            runtime.Single<CanvasRoot>().Paint(painter, time);
+            shown.Single<CanvasRoot>().Paint(painter, time);
         }
     }
 

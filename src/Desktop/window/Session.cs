@@ -101,7 +101,7 @@ internal sealed class Session : IDisposable
         var seen = Seen;
         seen.Resume();
         seen.Single<Display>().Resize(area.Width, area.Height);
-        artist.Draw(seen, seen.Clock.DrawnTime(waiting), area, Hands.LookAgain);
+        artist.Draw(seen, seen.Clock.DrawnTime(waiting), area, Hands.LookAgain, next: seen == Runtime ? null : Runtime);
         Runtime.Resume();
         capture.Update();
         Heap.Tidy();
