@@ -35,6 +35,7 @@ internal sealed unsafe class GameWindow : IDisposable
         if (grows)
             Grow();
         Show(place);
+        AwakeScreen.Keep();
         RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
     }
 
