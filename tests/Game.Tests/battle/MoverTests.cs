@@ -99,6 +99,56 @@ public sealed class MoverTests : IDisposable
         Assert.Equal((0, 1), (mover.Object.Position.X, mover.Object.Forward.X), static (a, b) => Vector2.Distance(new(a.Item1, a.Item2), new(b.Item1, b.Item2)) < 0.01f);
     }
 
+    /// <summary>The goal lies right behind the wall.</summary>
+    [Theory]
+    [InlineData(0.2f, 0.2f)]
+    [InlineData(3, 3)]
+    [InlineData(0, 0.2f)]
+    public void WhoLooksAheadCutsCornersAndArrivesOnlyAtTheEndOfItsWay(float stopping, float distance)
+    {
+        Wall();
+        var mover = (AStarAIMove)Start(typeof(AStarAIMove));
+        mover.StoppingDistance = stopping;
+        mover.Object.Position = new(2.8f, 0, 0);
+        List<Vector3> turns = [];
+        mover.AIMove(new(5.2f, 0, 0));
+        while (!mover.IsStop() && arena.Runtime.Clock.Time < 10)
+        {
+            Assert.False(mover.TargetReached);
+            arena.Runtime.Advance();
+            if (turns.Count == 0 || Vector3.Dot(turns[^1], mover.Object.Forward) < 0.999f)
+                turns.Add(mover.Object.Forward);
+        }
+
+        Assert.True(mover.TargetReached);
+        Assert.Equal(distance, Vector3.Distance(new(5.2f, 0, 0), mover.Object.Position), 0.15f);
+
+        // It turns in a curve, not at once.
+        Assert.InRange(turns.Count, 6, 60);
+
+        mover.AIMove(goal);
+        Assert.False(mover.TargetReached);
+        mover.AIMoveStop();
+        Assert.False(mover.TargetReached);
+    }
+
+    [Fact]
+    public void WhoMayNotSearchEndsItsWayAndWaits()
+    {
+        var mover = (AStarAIMove)Start(typeof(AStarAIMove));
+        mover.AIMove(new(4, 0, 0));
+        mover.canSearch = false;
+        mover.AIMove(goal);
+        arena.Advance(3);
+        Assert.Equal((true, 4), (mover.IsStop(), MathF.Round(mover.Object.Position.X)));
+        mover.AIMove(goal);
+        arena.Advance(1);
+        Assert.Equal(4, MathF.Round(mover.Object.Position.X));
+        mover.canSearch = true;
+        arena.Advance(3);
+        Assert.Equal(8, MathF.Round(mover.Object.Position.X));
+    }
+
     [Theory]
     [InlineData(3, 2, "-3 -1 1")]
     [InlineData(1, 1, "-0.5")]

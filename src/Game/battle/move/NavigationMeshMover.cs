@@ -15,10 +15,12 @@ public abstract class NavigationMeshMover : AIMoveModule
     /// <summary>Figures are wider than their bodies, and their weapons need to swing.</summary>
     private const float Room = 2;
 
-    private readonly List<Vector3> mPath = [];
     private float speed;
     private float radius = 0.3f;
     private float stoppingDistance;
+
+    /// <summary>The corners that are still ahead.</summary>
+    protected List<Vector3> mPath { get; } = [];
 
     /// <summary>A move is under way.</summary>
     protected bool mbMoveState { get; private set; }
@@ -85,7 +87,7 @@ public abstract class NavigationMeshMover : AIMoveModule
 
         if (IsNear(Object.Position, mTargetPos))
         {
-            AIMoveStop();
+            OnTargetReached();
             return;
         }
 
@@ -99,6 +101,8 @@ public abstract class NavigationMeshMover : AIMoveModule
     /// <param name="way">To the next corner; zero at the end.</param>
     protected abstract void Walk(Vector3 way);
 
+    protected virtual void OnTargetReached() => AIMoveStop();
+
     /// <summary>Called in every frame between two moves.</summary>
     protected virtual void Stand()
     {
@@ -111,9 +115,9 @@ public abstract class NavigationMeshMover : AIMoveModule
     protected Vector3 VelocityApart() =>
         mController is { } body ? Runtime.Single<Navigation>().Apart(body, UnitLayers, Room) : Vector3.Zero;
 
-    private static bool IsNear(Vector3 place, Vector3 other)
+    protected static bool IsNear(Vector3 place, Vector3 other, float distance = Nearness)
     {
         var (x, z) = (place.X - other.X, place.Z - other.Z);
-        return x * x + z * z < Nearness * Nearness;
+        return x * x + z * z < distance * distance;
     }
 }
