@@ -151,10 +151,12 @@ public sealed partial class DungeonManager
     }
 
     /// <summary>Hides an enemy behind the effect that announces it.</summary>
-    internal static void LetAppear(ActorBase enemy, Vector3 place)
+    internal static ActorCreate LetAppear(ActorBase enemy, Vector3 place)
     {
         enemy.Object.SetActive(false);
-        Spawner("EnemyCreate", place).createEnemy(enemy, 1.5f, false);
+        var effect = Spawner("EnemyCreate", place);
+        effect.createEnemy(enemy, 1.5f, false);
+        return effect;
     }
 
     private void CallMonsters(DATrigger trigger)

@@ -41,7 +41,7 @@ public sealed partial class DungeonTowerType
                 continue;
             Run.mMonstersDict[hero.Object.Id] = hero;
             enemies.Add(hero.Info);
-            DungeonManager.LetAppear(hero, position);
+            DungeonManager.LetAppear(hero, position).setBossEffect(hero.mIsBoss);
         }
     }
 

@@ -131,6 +131,17 @@ public sealed class LaneTests : IDisposable
     }
 
     [Fact]
+    public void ABossComesToTheLanesBehindAnEffectOfHisOwn()
+    {
+        Begin(OneLane, new DAEnemyHero { Monsters = Units(Boss, Foe) });
+        stage.Until(static () => Effects().Any());
+        Assert.Equal([(true, false), (false, true)], Effects());
+
+        static IEnumerable<(bool OfBoss, bool OfOthers)> Effects() => Battle.Root!.Children.Where(static effect => effect.Name.StartsWith("EnemyCreate", StringComparison.Ordinal))
+            .Select(static effect => effect.Get<ActorCreate>()!).Select(static effect => (effect.effectBoss!.IsActive, effect.effectNormal!.IsActive));
+    }
+
+    [Fact]
     public void WhoeverHasWipedThemOutOnceKeepsTheStar()
     {
         Begin(OneLane, new DAEnemyHero { Monsters = Units(Foe, Foe) });
@@ -234,7 +245,7 @@ public sealed class LaneTests : IDisposable
                 new DABase { Towers = Units(Base) }, new DATower { Towers = Units(Tower) },
                 new DABase { IsEnemy = true, Towers = Units(Base) }, new DATower { IsEnemy = true, Towers = Units(Tower) }, .. script,
             ],
-            Monsters = new(new[] { Footman, Foe, Base, Tower }.Select(static id => KeyValuePair.Create(id, HeroBook.Make(id, 1)))),
+            Monsters = new(new[] { Footman, Foe, Boss, Base, Tower }.Select(static id => KeyValuePair.Create(id, HeroBook.Make(id, 1)))),
         }, dungeon);
         stage.UntilFight();
     }
