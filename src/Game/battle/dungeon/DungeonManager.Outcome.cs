@@ -99,6 +99,13 @@ public sealed partial class DungeonManager
             Report();
     }
 
+    /// <summary>Wins without the usual celebration, or cuts it short: the server is told at once.</summary>
+    public void dungeonFinishOnAnimationOver()
+    {
+        Decide(isWon: true, isCelebrated: true);
+        checkDungeonFinishCondition();
+    }
+
     /// <summary>Takes the server's answer to the result.</summary>
     /// <returns>False when it was there before, or when none is waited for.</returns>
     internal bool TakeAnswer() => IsRunning && ending.Report.TakeAnswer();
@@ -108,12 +115,13 @@ public sealed partial class DungeonManager
 
     /// <summary>The first decision stands, whatever else would decide the battle later.</summary>
     /// <param name="caster">Whose blow ended it; none without one.</param>
-    internal void Decide(bool isWon, ActorBase? caster = null, string? reason = null)
+    /// <param name="isCelebrated">There is nothing more to show.</param>
+    internal void Decide(bool isWon, ActorBase? caster = null, string? reason = null, bool isCelebrated = false)
     {
         if (!IsRunning || !ending.Decide(isWon, reason))
             return;
         HideArrow();
-        if (!isWon)
+        if (!isWon || isCelebrated)
         {
             Global.OpenAI = false;
             dungeonState = DungeonState.DS_End;

@@ -60,6 +60,9 @@ public sealed partial class DungeonManager
         return true;
     }
 
+    /// <summary>The heroes are where the battle ends.</summary>
+    public void onTriggerEndPoint() => Decide(isWon: true);
+
     public void onTriggerMonsterHp(ActorBase actor)
     {
         if (mTriggerMonsterHpActions.Find(story => story.MonsterID == actor.Info.ID) is not { } story ||

@@ -16,6 +16,8 @@ public sealed class DungeonEndTests : IDisposable
         { "last blow", true, 0b11 },
         { "nobody's blow", true, 0b11 },
         { "a hero fell on the way", true, 0b10 },
+        { "the last place", true, 0b11 },
+        { "celebrated already", true, 0b11 },
         { "team fell", false, 0 },
         { "time", false, 0 },
     };
@@ -35,6 +37,17 @@ public sealed class DungeonEndTests : IDisposable
                 break;
             case "time":
                 stage.Runtime.Advance(60);
+                break;
+            case "the last place":
+                stage.Run.onTriggerEndPoint();
+                break;
+            case "celebrated already":
+                stage.Run.dungeonFinishOnAnimationOver();
+                stage.Settle();
+                Assert.Single(stage.Results);
+
+                // A celebration would close it.
+                Assert.NotNull(UIManager.Instance.getUI("FightFontUI"));
                 break;
             default:
                 if (ending == "a hero fell on the way")
@@ -56,6 +69,7 @@ public sealed class DungeonEndTests : IDisposable
         foreach (var hero in heroes)
             Kill(hero);
         stage.Run.mCurDungeonTime = 0;
+        stage.Run.onTriggerEndPoint();
         stage.Runtime.Advance(9);
         stage.Settle();
         var result = Assert.Single(stage.Results);
