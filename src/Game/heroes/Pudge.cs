@@ -81,6 +81,13 @@ public sealed partial class Pudge : HeroKit
 
     public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && SpoilHeals();
 
+    /// <summary>Spoils the heals of one target, as his passive skill does around him.</summary>
+    public void onHeroPassiveSkillTwo(SceneObject target)
+    {
+        if (Passive is { } skill && target.Get<ActorBase>() is { } enemy)
+            ChangeHeals(enemy, -skill.EffectNumber, skill.EffectTime);
+    }
+
     public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
     {
         if (skillID == KitSkill.Passive && Passive is { } skill)

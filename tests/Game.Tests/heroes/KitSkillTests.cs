@@ -613,6 +613,9 @@ public sealed class KitSkillTests
         using var stage = new KitStage("Pudge", static skill => (skill.Damage, skill.EffectRange) = (10000, 6), hasPassive: true);
         stage.Arena.Advance(3.1);
         Assert.NotNull(stage["close"].Get<reduceHeal>());
+        Assert.Null(stage["friend"].Get<reduceHeal>());
+        ((Pudge)stage.Unit).onHeroPassiveSkillTwo(stage["friend"].Object);
+        Assert.Equal(stage["close"].Get<reduceHeal>()!.StateEffect, stage["friend"].Get<reduceHeal>()!.StateEffect);
         (stage["close"].Object.Position, stage["left"].Object.Position) = (new(0, 0, 3.9f), new(-20, 0, 0));
         stage.Unit.Info.Life = 1000;
         stage.Cast(2);

@@ -20,6 +20,13 @@ public sealed class EbbrinCrandelHeal : BouncingShot
     /// <inheritdoc cref="BouncingShot.Follow"/>
     public void pvpAddNextTarget(ActorBase? nextTarget) => Follow(nextTarget);
 
+    /// <summary>Lets it fly on in a moment.</summary>
+    public IEnumerator<Wait?> DoNextOneDelay()
+    {
+        yield return Wait.Seconds(0.1);
+        mbStart = true;
+    }
+
     protected override void Reach(ActorBase caster, ActorBase target) =>
         target.onHeal(caster, ActorBase.ShareOf(caster.Info.Damage, Skill), false, false, true);
 

@@ -149,6 +149,23 @@ public sealed class ShotTests : IDisposable
     }
 
     [Fact]
+    public void ALightThatWaitsCanBeSentOnInAMoment()
+    {
+        Global.isPvPBattle = true;
+        stage.Skill.TargetNumber = 2;
+        var light = stage.Effect().Add<EbbrinCrandelHeal>();
+        light.setSkill(stage.Caster, stage.Skill);
+        stage.Arena.Advance(1);
+        light.Run(light.DoNextOneDelay());
+        stage.Arena.Advance(0.06);
+        Assert.True(light.Object.IsActive);
+
+        // Its second arrival is the last one.
+        stage.Arena.Advance(0.2);
+        Assert.False(light.Object.IsActive);
+    }
+
+    [Fact]
     public void ABombSetsEverybodyOnFireWhereItFalls()
     {
         var (near, beside, far) = (stage.Enemy("near", 0, 5), stage.Enemy("beside", 1, 5), stage.Enemy("far", 6, 5));
