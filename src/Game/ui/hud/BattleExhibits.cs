@@ -13,6 +13,7 @@ public sealed class BattleExhibits : IExhibits
     private const int Level = 5;
 
     private static readonly int[] team = [100024, 100021, 100061];
+    private static readonly int[] others = [100001, 100022, 100023, 100025];
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
@@ -49,6 +50,7 @@ public sealed class BattleExhibits : IExhibits
         }),
         Screen("FightFontUI", static screen => screen.Run(ShowNumbers())),
         new("window", "FightUI rounds", static () => GameUpdate.Instance.Run(FightRounds())),
+        new("window", "FightUI craft heads", static () => GameUpdate.Instance.Run(FightComputer())),
         Screen("FightUI summit", static screen => screen.showSummitArenaResultPage(true, [true, false, true], 99, 214)),
     ];
 
@@ -59,27 +61,42 @@ public sealed class BattleExhibits : IExhibits
     private static Exhibit Lanes(string name, int stage, int map, Action<UGUI_FightUI> show) =>
         new("window", name, () => GameUpdate.Instance.Run(Fight(show, stage, map, LaneScript())));
 
-    /// <summary>A match of the summit arena in its last round.</summary>
-    private static IEnumerator<Wait?> FightRounds()
+    private static IEnumerator<Wait?> Prepare()
     {
         GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
         for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
             yield return steps.Current;
         Global.player = new Player { Level = Level, Name = "Anna" };
-        int[] others = [100001, 100022, 100023, 100025];
+    }
+
+    /// <summary>A match of the summit arena in its last round.</summary>
+    private static IEnumerator<Wait?> FightRounds()
+    {
+        for (var steps = Prepare(); steps.MoveNext();)
+            yield return steps.Current;
         var pair = new SummitArena.BattleTeamPair { Attacker = [.. team.Append(100026).Append(100031).Select(Make)], Defender = [.. others.Select(Make)] };
         var battle = new SummitArena.BattleData { UUID = "exhibit", TeamPairs = [new(), new() { Attacker = pair.Attacker }, pair] };
         AddSkills(battle.Skills, pair.Attacker.Concat(pair.Defender));
         SummitArenaManager.onSummitArenaAttack(SysError.E_Ok, 0, "", battle);
     }
 
+    /// <summary>Heroes against those of the computer, on the field of the arena.</summary>
+    private static IEnumerator<Wait?> FightComputer()
+    {
+        for (var steps = Prepare(); steps.MoveNext();)
+            yield return steps.Current;
+        var battle = new PVPBattleData { UUID = "exhibit", Attackers = [.. team.Select(Make)], Defenders = [.. others.Take(3).Select(Make)] };
+        AddSkills(battle.Skills, battle.Attackers.Concat(battle.Defenders));
+        ArenaManager.onArenaAttack(Arena.AttackResult.AR_Ok, 0, "", battle);
+        yield return Wait.Until(static () => Battle.Current is not null);
+        Battle.Current!.Errand = new CraftErrand();
+    }
+
     private static IEnumerator<Wait?> Fight(
         Action<UGUI_FightUI> show, int stage, int map, List<Dungeon.Action> script, Errand? errand = null)
     {
-        GameContent.Open(Path.Combine(AppContext.BaseDirectory, "content"));
-        for (var steps = LiveWindow.LoadTables(); steps.MoveNext();)
+        for (var steps = Prepare(); steps.MoveNext();)
             yield return steps.Current;
-        Global.player = new Player { Level = Level, Name = "Anna" };
         Global.battleData = SetUp(map, script);
         Global.conditions =
         [
@@ -237,5 +254,10 @@ public sealed class BattleExhibits : IExhibits
         {
             DamageAmplifyEx = 10000, DamageResistEx = 10000, AIPath = row.AIPath, Skills = [.. row.Skills.Where(static skill => skill != 0)],
         };
+    }
+
+    private sealed class CraftErrand : ArenaErrand
+    {
+        public override MapType Screen => MapType.MT_HeroesCraft_PVAI;
     }
 }

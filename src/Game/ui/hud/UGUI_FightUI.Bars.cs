@@ -41,6 +41,8 @@ public partial class UGUI_FightUI
         ShowLifeAbove(actor);
         if (fightMapType == MapType.MT_SummitArena)
             UpdateSummtArenaLifeBar(actor);
+        if (IsCraft && actor.mType == ActorType.AT_Enemy)
+            updateHeroesEnemyHeadIcon(actor);
         if (HeadOf(actor) is not { } head)
             return;
         ShowLife(head, actor.Info);

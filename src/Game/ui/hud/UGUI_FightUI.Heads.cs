@@ -40,16 +40,10 @@ public partial class UGUI_FightUI
     /// <summary>Gives each hero its head.</summary>
     public void updateHeadIcon()
     {
-        HideAll(mElements);
-        mDict.Clear();
-        mHeadLine.Spacing = IsCrowded ? CrowdedGap : Gap;
-        for (var i = 0; i < Math.Min(mActorList.Count, MaxMember); i++)
-        {
-            Register(mElements[i], mActorList[i]);
-            if (i == 0)
-                Steer(mActorList[i]);
-            Mark(mActorList[i], i == 0 && !IsWatched);
-        }
+        if (IsCraft)
+            updateHeroesCraftHeadIcon();
+        else
+            ShowHeads(mActorList.FirstOrDefault(), !IsWatched);
     }
 
     /// <param name="nTime">The seconds until the hero is back; less than one for none.</param>
@@ -153,6 +147,20 @@ public partial class UGUI_FightUI
     {
         if (newActor.IsPlayerSide && mDict.GetValueOrDefault(newActor.Object.Name) is { } head)
             head.actor = newActor;
+    }
+
+    private void ShowHeads(ActorBase? leader, bool isLeaderMarked)
+    {
+        HideAll(mElements);
+        mDict.Clear();
+        mHeadLine.Spacing = IsCrowded ? CrowdedGap : Gap;
+        foreach (var (slot, hero) in mElements.Take(MaxMember).Zip(mActorList))
+        {
+            Register(slot, hero);
+            if (hero == leader)
+                Steer(hero);
+            Mark(hero, hero == leader && isLeaderMarked);
+        }
     }
 
     /// <summary>None for an enemy, who may have the same name.</summary>

@@ -15,7 +15,7 @@ public partial class UGUI_FightUI
         [GameType.GT_DeathMatch] = new(static ui => ui.mPvPDeathMatchDisableList, static ui => ui.mPvPDeathMatchFight.SetActive(true)),
         [GameType.GT_Siege] = new(static ui => ui.mPvPSiegeDisableList, static ui => ui.OpenSiege()),
         [GameType.GT_Boss] = new(static ui => ui.mPvPAttachBossDisableList),
-        [GameType.GT_Herocraft] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList, static ui => ui.mPvPHeroesCraftFight.SetActive(true)),
+        [GameType.GT_Herocraft] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList, static ui => ui.ShowPvPHeroesCraftTop()),
         [GameType.GT_SingleTower] = new(static ui => ui.mPvPHeroescraft_PVP_DisableList, static ui => ui.mPvPSingleTowerFight.SetActive(true)),
     };
 
@@ -27,6 +27,7 @@ public partial class UGUI_FightUI
         [MapType.MT_Arena] = arena,
         [MapType.MT_HolloksExpulsion] = arena,
         [MapType.MT_GuildBattle] = arena,
+        [MapType.MT_HeroesCraft_PVAI] = arena with { SetUp = static ui => ui.OpenCraft() },
         [MapType.MT_SummitArena] = arena with { SetUp = static ui => ui.OpenSummit() },
         [MapType.MT_Guide] = new(static ui => ui.mGuideDisableList, static ui => ui.OpenFirstBattle()),
         [MapType.MT_MinePillage] = new(static ui => ui.mPillageDisableList, static ui => ui.OpenPillage()),

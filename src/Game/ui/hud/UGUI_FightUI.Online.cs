@@ -129,6 +129,11 @@ public partial class UGUI_FightUI
             icon.Attach(actors.ElementAtOrDefault(index)?.ID ?? -1, -1, false);
     }
 
+    /// <summary>Shows the teams of a battle of several rounds above it.</summary>
+    public void ShowPvPHeroesCraftTop() => mPvPHeroesCraftFight.SetActive(true);
+
+    public void HidePvPHeroesCraftTop() => mPvPHeroesCraftFight.SetActive(false);
+
     /// <summary>One of the player's heroes is in the fight now.</summary>
     public void SetHeroCraftPvPBattleHeroActorRealIndex(int cardID, int realIndex) =>
         SelfPvPHeroesCraftIcons.FirstOrDefault(icon => icon.PvPIndex == -1 || icon.CardID == cardID)?.Attach(cardID, realIndex, false);

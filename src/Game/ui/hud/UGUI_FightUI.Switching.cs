@@ -79,6 +79,8 @@ public partial class UGUI_FightUI
             return;
         mMainActor = hero;
         Lead(hero);
+        if (IsCraft)
+            MarkLeader(hero);
     }
 
     /// <summary>The battle server has switched.</summary>
@@ -124,13 +126,11 @@ public partial class UGUI_FightUI
 
     public bool HeroesChangeNextHero()
     {
-        foreach (var (name, head) in mDict)
-        {
-            if (head.actor is { mIsAlive: true, mType: ActorType.AT_Friend })
-                return HeroesChangeHero(name);
-        }
-
-        return false;
+        var next = mDict.Values.Select(static head => head.actor).FirstOrDefault(static hero => hero is { mIsAlive: true, mType: ActorType.AT_Friend });
+        if (next is null || !HeroesChangeHero(next.Object.Name))
+            return false;
+        MarkLeader(next);
+        return true;
     }
 
     private bool CanTakeOver(ActorBase hero) => hero != mMainActor || !Fight!.mainCharacter.Exists();

@@ -178,6 +178,39 @@ public sealed class FightRivalTests : IDisposable
         Assert.Equal((3, 5), (screen.GetHeroCraftPvPBattleHeroActorConnt_Self(), screen.SelfPvPHeroesCraftIcons[0].PvPIndex));
         screen.ClearHeroActorIcon();
         Assert.Equal(4, screen.GetHeroCraftPvPBattleHeroActorConnt_Self());
+        screen.HidePvPHeroesCraftTop();
+        Assert.False(stage.IsSeen("craft"));
+        screen.ShowPvPHeroesCraftTop();
+        Assert.True(stage.IsSeen("craft"));
+    }
+
+    [Fact]
+    public void AgainstTheComputerBothSidesHaveHeadsAndTheLeaderKeepsHisPlace()
+    {
+        ActorBase[] own = [], enemies = [];
+        var screen = stage.Begin(new CraftErrand(), prepare: _ =>
+        {
+            own = [.. heroes.Select(static (id, i) => FightStage.Place(id, i == 0 ? ActorType.AT_Self : ActorType.AT_Friend))];
+            enemies = [.. heroes.Select(static id => FightStage.Place(id, ActorType.AT_Enemy))];
+            GameManager.Instance.mRoles.AddRange(own);
+        });
+        Assert.Equal(("lead 1, 1, 1", "1, 1, 1"), (Heads("heads"), Heads("others")));
+
+        DungeonStage.Kill(own[0]);
+        enemies[1].Info.Life = 500;
+        screen.UpdateLifeBar(enemies[1]);
+        Assert.True(screen.HeroesChangeNextHero());
+        Assert.Equal(("0, lead 1, 1", "1, 0.5, 1"), (Heads("heads"), Heads("others")));
+        Assert.Equal((own[1], own[1].Object), (screen.mMainActor, FightStage.Fight.mainCharacter));
+
+        screen.changeHero(own[2].Object.Name);
+        Assert.Equal("0, 1, lead 1", Heads("heads"));
+        enemies[1].Info.Life = 0;
+        screen.updateHeroesEnemyHeadIcon(enemies[1]);
+        Assert.True(screen.mHeroesCraftEnemyDict[enemies[1].Object.Name].element!.mDeathImage!.IsActive);
+
+        string Heads(string row) => string.Join(", ", stage.Find(row).Children.Where(static head => head.IsActive).Select(static head => head.Get<UGUI_FightUIHeadElement>()!)
+            .Select(static head => $"{(head.mSelState.Object.IsActive ? "lead " : "")}{head.mLifeBar.FillAmount}"));
     }
 
     private UGUI_FightUI Begin(GameType kind, Dictionary<int, ActorBase>? units = null)
@@ -187,5 +220,10 @@ public sealed class FightRivalTests : IDisposable
         game.addActorInfo([.. heroes.Concat(heroes).Select(static id => new BattleGame.ActorInfo { ID = id })]);
         return stage.Begin(new OnlineErrand(), prepare: battle => battle.Online = Witness.Of<IBattleManager>(
             [], (nameof(IBattleManager.battleGameInfo), game), (nameof(IBattleManager.AllActors), units ?? []), (nameof(IBattleManager.MayAttack), true)));
+    }
+
+    private sealed class CraftErrand : ArenaErrand
+    {
+        public override MapType Screen => MapType.MT_HeroesCraft_PVAI;
     }
 }
