@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using Engine;
 using static Game.AIDefine;
 
 namespace Game;
@@ -34,12 +35,13 @@ internal sealed class AISurroundings
         var place = self.Object.Position;
         var rules = self is { IsPlayerSide: true, mIsGuardNpc: false } ? Battle.Current?.Dungeon?.Rules : null;
         var charge = rules?.ChargeOf(self.Object);
+        var leader = !Global.isAutoFight && Battle.Current is { Dungeon.Rules.WaitsForPlayer: true } battle ? battle.mainCharacter.OrNone() : null;
         foreach (var unit in ActorManager.Instance.GetAllActors().Values)
         {
             if (unit.IsDestroyed || !unit.mCanAttach || !unit.mIsAlive || unit.mGhostState || unit == self || !unit.Object.IsActive)
                 continue;
             var isFriend = self.IsSameTeam(unit);
-            if (!isFriend && rules?.IsLetBe(unit, charge) == true)
+            if (!isFriend && (rules?.IsLetBe(unit, charge) == true || leader is not null && Awaits(leader, self, unit)))
                 continue;
             Insert(unit, Vector3.Distance(place, unit.Object.Position), isFriend);
             if (!isFriend)
@@ -75,6 +77,14 @@ internal sealed class AISurroundings
             if (isFriend ? seesFriends : seesEnemies)
                 Targets.Add(unit);
         }
+    }
+
+    /// <summary>Whether one of the two is a friend of the player's hero, and the other hasn't seen that hero yet.</summary>
+    private static bool Awaits(SceneObject leader, ActorBase self, ActorBase other)
+    {
+        var (friend, enemy) = self.IsPlayerSide ? (self, other) : (other, self);
+        return friend is { mType: ActorType.AT_Friend, mIsGuardNpc: false } && enemy.Info.Life == enemy.Info.MaxLife &&
+            Vector3.Distance(enemy.Object.Position, leader.Position) > enemy.Info.ViewRange && enemy.Get<AIOnCharacter>()?.IsFighting() == false;
     }
 
     private void Insert(ActorBase unit, float distance, bool isFriend)

@@ -43,6 +43,9 @@ public class DungeonRules(DungeonManager run)
     /// <summary>Whether heroes who fight by themselves let an enemy be who doesn't threaten what they look after.</summary>
     public virtual bool IsLetBe(ActorBase enemy, ActorBase? charge) => false;
 
+    /// <summary>Whoever steers decides when a fight begins: his friends and an enemy who hasn't seen him yet let each other be.</summary>
+    public virtual bool WaitsForPlayer => true;
+
     protected DungeonManager Run => run;
 
     /// <summary>Tells whether a dungeon can be fought at all.</summary>

@@ -16,6 +16,8 @@ public abstract class BuildingRules(DungeonManager run) : DungeonRules(run)
     /// <summary>One of them has fallen.</summary>
     public bool HasSelfTowerDestroied { get; protected set; }
 
+    public override bool WaitsForPlayer => false;
+
     public override bool? IsMet(StarCondition condition) => condition.Type switch
     {
         StarConditionType.SCT_NoTowerDestroy => !HasSelfTowerDestroied,

@@ -33,6 +33,8 @@ public sealed partial class DungeonGuardType(DungeonManager run) : DungeonRules(
     /// <summary>They come for the cart from wherever they are.</summary>
     public override float? Sight => 60;
 
+    public override bool WaitsForPlayer => false;
+
     /// <summary>The first of those who are left, for whom enemies come.</summary>
     public SceneObject? Charge => First?.Object;
 

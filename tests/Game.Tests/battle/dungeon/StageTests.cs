@@ -56,7 +56,6 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), AllStars * Fights - 2, AllStars * Fights);
     }
 
-    /// <summary>Follows the arrow and holds the attack key, and nothing else.</summary>
     [Theory]
     [InlineData(1001001, 1)]
     [InlineData(1001002, 1)]
@@ -64,27 +63,19 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001004, 2)]
     public void WhoeverFindsTheKeysLateWinsTheFirstStages(int stage, int level)
     {
-        const int late = 30;
-        Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.J];
-        var team = Team(level).Take(2).ToList();
-        using var fight = new StageFight(stage, team);
-        fight.Begin(stage, team, isSteered: true);
-        var input = fight.Runtime.Single<Input>();
-        fight.ToItsEnd(() =>
-        {
-            if (fight.Run.mDungeonTimePassed < late)
-                return;
-            var way = fight.Run.Way ?? Vector3.Zero;
-            bool[] held = [way.Z > 0.4f, way.X < -0.4f, way.Z < -0.4f, way.X > 0.4f, way == Vector3.Zero];
-            foreach (var (key, isHeld) in keys.Zip(held))
-            {
-                if (isHeld)
-                    input.Press(key);
-                else
-                    input.Release(key);
-            }
-        });
+        using var fight = FightWithKeys(stage, [.. Team(level).Take(2)], 30, StageFight.LongestBattle);
         Assert.True(fight.Run.mCurDungeonResult);
+        Assert.All(fight.Team, static hero => Assert.True(hero.mIsAlive));
+    }
+
+    /// <summary>The next enemies would see his friends, but not him.</summary>
+    [Theory]
+    [InlineData(1001005, 3, 10)]
+    [InlineData(1001012, 6, 0)]
+    public void NobodyFightsOnForSomebodyWhoStandsStill(int stage, int level, int end)
+    {
+        using var fight = FightWithKeys(stage, Team(level), 0, end);
+        Assert.False(fight.Run.mCurDungeonResult);
         Assert.All(fight.Team, static hero => Assert.True(hero.mIsAlive));
     }
 
@@ -273,6 +264,29 @@ public sealed class StageTests(ITestOutputHelper output)
         }
 
         Assert.True(fight.Run.Way is null, $"He stands at {hero.Object.Position}, and sees no enemy.");
+    }
+
+    /// <summary>Follows the arrow and holds the attack key between two moments, and does nothing else.</summary>
+    private static StageFight FightWithKeys(int stage, IReadOnlyList<Card> team, int start, int end)
+    {
+        Key[] keys = [Key.W, Key.A, Key.S, Key.D, Key.J];
+        var fight = new StageFight(stage, team);
+        fight.Begin(stage, team, isSteered: true);
+        var input = fight.Runtime.Single<Input>();
+        fight.ToItsEnd(() =>
+        {
+            var isPlaying = fight.Run.mDungeonTimePassed >= start && fight.Run.mDungeonTimePassed < end;
+            var way = fight.Run.Way ?? Vector3.Zero;
+            bool[] held = [way.Z > 0.4f, way.X < -0.4f, way.Z < -0.4f, way.X > 0.4f, way == Vector3.Zero];
+            foreach (var (key, isHeld) in keys.Zip(held))
+            {
+                if (isPlaying && isHeld)
+                    input.Press(key);
+                else
+                    input.Release(key);
+            }
+        });
+        return fight;
     }
 
     /// <summary>Nobody comes to the second chapter without having evolved his heroes.</summary>
