@@ -33,7 +33,7 @@ public readonly record struct PortraitView(float Turn, float Pitch, float Center
     public PortraitView WithWeapon(Model model, Clip? clip, float time, float aspect)
     {
         const float Margin = 0.05f;
-        const float Farthest = 1.2f;
+        const float Farthest = 1.35f;
         const float MostAside = 0.13f;
         var back = Quaternion.Conjugate(Engine.Turn.FromDegrees(Pitch, Turn + 180, 0));
         var (center, reach) = (Center, Span / 2);

@@ -80,6 +80,16 @@ public class ModelReaderTests
             Assert.True(model.Mesh.Triangles.Length / 3 is >= 10 and <= 1700, $"{model.Name} has {model.Mesh.Triangles.Length / 3} triangles");
     }
 
+    [Fact]
+    public void NobodyInTheGameLacksAnArm()
+    {
+        foreach (var model in GameModels.All("heroes"))
+        {
+            foreach (var (i, bone) in model.Bones.Index().Where(static part => part.Item.Name is "handR" or "handL"))
+                Assert.True(model.Mesh.Bones.Contains((byte)i), $"{model.Name} lacks {bone.Name}");
+        }
+    }
+
     private static Model Read(string text) => new ModelReader(path => path switch
     {
         "models/thing.txt" => text,
