@@ -22,11 +22,11 @@ public sealed class BagWindowTests : WindowTests
     public void EachCategoryBeginsWithWhatIsReady()
     {
         Open("8,5,30001,4;8,5,10010020,12;8,5,10010010,9;8,6,1001002,3;8,10,1,2;8,13,1,1;8,9,2001004,1;8,4,6001002,1;8,4,8001009,5;8,4,6001000,1;8,0,1001003,1;8,7,1001008,5");
-        Assert.Equal("Sturdy Sword Shard:12/10! Welcome Gift:2! Monthly Card:1 Iron Key:1 Cell Splinter 2:1 Potion:3 Worn Sword Shard:9/10 Ember Leaf:4", Listed);
+        Assert.Equal("Sturdy Sword Shard:12/10! Welcome Gift:2! Monthly Card:1 Iron Key:1 Heavy Splinter:1 Potion:3 Worn Sword Shard:9/10 Ember Leaf:4", Listed);
         game.Click("materialTip");
         Assert.Equal("Ember Leaf:4", Listed);
         game.Click("fragmentTip");
-        Assert.Equal("Sturdy Sword Shard:12/10! Cell Splinter 2:1 Worn Sword Shard:9/10", Listed);
+        Assert.Equal("Sturdy Sword Shard:12/10! Heavy Splinter:1 Worn Sword Shard:9/10", Listed);
         game.Click("useItemTip");
         Assert.Equal("Monthly Card:1 Welcome Gift:2! Potion:3 Iron Key:1", Listed);
         Assert.Equal("Monthly Card", Bag.mItemName.Text);

@@ -30,7 +30,7 @@ public sealed class HuntingWindowTests : WindowTests
         Open("8,4,6001001,1;8,4,6001002,2");
         game.Until(static () => CountOf("6004000") == "2/2");
         game.Click("6001000");
-        game.Until(static () => Recipe == "Cell Splinter 1:1 Cell Splinter 2:2 Cell Splinter 3:0!");
+        game.Until(static () => Recipe == "Red Splinter:1 Heavy Splinter:2 Bright Splinter:0!");
         game.Click("piece2");
         game.UntilText("Plunder Points: 10/10");
         Assert.Equal(5, Window.mTargetGrid.Object.GetInChildren<UGUI_ArenaElement>().Count());
@@ -42,7 +42,7 @@ public sealed class HuntingWindowTests : WindowTests
 
         Tell("grant 8,4,6001003,1");
         game.Click("back");
-        game.Until(static () => Recipe.EndsWith("3:1"));
+        game.Until(static () => Recipe.EndsWith("Bright Splinter:1"));
         Tell($"fail C2S_ItemCombine {(int)SysError.E_NoEnoughLevel}");
         game.Click("combine");
         game.UntilText("Player level is too low.");
