@@ -14,6 +14,7 @@ public partial class UGUI_JewelUI
 
     /// <summary>Copied for every jewel.</summary>
     public SceneObject mGemSmeltElement = null!;
+    public SceneObject mNothingToSmelt = null!;
     public Label mSmeltPageText = null!;
     public Label mSmeltCount = null!;
     public Button mSmeltBtn = null!;
@@ -125,6 +126,7 @@ public partial class UGUI_JewelUI
         mSmeltPageText.Text = PageText(curSmeltBagPage, pages);
         mSmeltCount.Text = $"{mSelectSmeltList.Count} chosen";
         mSmeltBtn.IsInteractable = mSelectSmeltList.Count > 0;
+        mNothingToSmelt.SetActive(jewels.Count == 0);
         UIManager.Instance.DisableAllChildElement(mGemSmeltElement.Parent!);
         foreach (var (i, jewel) in jewels.Skip(curSmeltBagPage * SmeltAPage).Take(SmeltAPage).Index())
         {
