@@ -106,6 +106,8 @@ public sealed partial class GuideFight
         if (actor is null)
             return;
         actor.onCastEnd();
+        if (!canAct)
+            actor.StopRunToPoint();
         actor.CanAttach = actor.CanAttack = actor.CanMove = canAct;
     }
 
@@ -161,6 +163,7 @@ public sealed partial class GuideFight
         if (mPlayer is not { } hero)
             return;
         hero.onCastEnd();
+        hero.StopRunToPoint();
         TweenWorldPosition.Begin(hero.Object, 0.2f, lessonPoint);
     }
 

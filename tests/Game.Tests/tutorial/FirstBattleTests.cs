@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using World;
 
@@ -123,7 +124,17 @@ public sealed class FirstBattleTests : IDisposable
 
     private void Listen(string button)
     {
-        game.Listen(() => IsLit(button));
+        var stood = Vector3.Zero;
+        game.Listen(() =>
+        {
+            if (GuideUI.Instance!.mTalkPanel.IsActive && Unit("Player") is { } hero)
+            {
+                Assert.False(hero.mAnimator!.GetBool("isRun") && hero.Object.Position == stood, "He runs on the spot while somebody talks.");
+                stood = hero.Object.Position;
+            }
+
+            return IsLit(button);
+        });
         LitPlace.Check(game.Runtime);
     }
 

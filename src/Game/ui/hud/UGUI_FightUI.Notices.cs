@@ -48,7 +48,13 @@ public partial class UGUI_FightUI
         }
 
         if (Fight?.GuideFight is not null)
+        {
             mBossHint.Text = "She teaches by blows. Strike back!";
+
+            // Both stand where it is read elsewhere.
+            mBossWarning.Get<Rect>()!.Position = new(0, -270);
+        }
+
         mBossWarning.SetActive(true);
         try
         {
