@@ -4,11 +4,9 @@ namespace Game;
 
 public sealed class GuideExhibits : IExhibits
 {
-    private const int Shopkeeper = 2074;
-
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
-        Exhibit("GuideUI", static guide => guide.PlayTalk(Shopkeeper, ["Everybody in this town needs a <color=#FFD65A>team</color>. Who is in yours?"], null)),
+        Exhibit("GuideUI", static guide => guide.PlayTalk(GuideUI.Shopkeeper, ["Everybody in this town needs a <color=#FFD65A>team</color>. Who is in yours?"], null)),
         new Exhibit("fight", "First battle", () =>
         {
             GameContent.Open(content.Folder);

@@ -28,7 +28,7 @@ public sealed class GuideStep1 : FirstSteps
         Track("Track7.1");
 
         // The words leave free what the card says of itself.
-        Light("CardDrawUI", "OnceJuniorButton", 180, "Use Gold Draw Coupons to obtain rare heroes and hero shards.\nThis first one is free!");
+        Light("CardDrawUI", "OnceJuniorButton", 180, "Use Gold Draw Coupons to obtain helpers, shards and potions.\nThis first one is free!");
     }
 
     public void setStep()

@@ -89,10 +89,6 @@ public partial class GuideUI
         GuideManager.Instance.TryCompleteGuide(GuideDef.EGuideCompleteType.EGCT_CLICK_LIGHT_BUTTON);
     }
 
-    private static bool IsOnScreen(SceneObject? button) =>
-        GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(button, out var point)
-        && Math.Abs(point.X) < Screen.CanvasWidth / 2 && Math.Abs(point.Y) < Screen.CanvasHeight / 2;
-
     private void LookForButton(LightButtonParams wanted)
     {
         var guide = GuideManager.Instance;
@@ -106,7 +102,7 @@ public partial class GuideUI
                 return;
             }
 
-            if (!UIManager.Instance.IsInFront(window) || !IsOnScreen(guide.GetTargetButton(wanted.UIBaseName, wanted.Buttonname)))
+            if (!UIManager.Instance.IsInFront(window) || guide.GetTargetButton(wanted.UIBaseName, wanted.Buttonname)?.Get<Rect>() is not { } place || !CanvasRoot.Current.Pointers.Reaches(place))
             {
                 guide.RecoverButtonOfOverMaskPanel();
                 HidePointer();

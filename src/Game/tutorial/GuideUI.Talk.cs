@@ -7,8 +7,11 @@ namespace Game;
 // Somebody talks, letter by letter.
 public partial class GuideUI
 {
+    /// <summary>Tamsin, who leads new players on and is on no card with that portrait.</summary>
+    internal const int Shopkeeper = 2074;
+
     /// <summary>Whose name stands above what they say.</summary>
-    private static readonly HashSet<int> namedTalkers = [1021, 1024, 1061, 1065, 1074];
+    private static readonly HashSet<int> namedTalkers = [1021, 1024, 1061, 1065, 1074, Shopkeeper];
 
     /// <summary>Who stands to the right.</summary>
     private static readonly HashSet<int> talkersToTheRight = [1065, 1074];
@@ -39,7 +42,7 @@ public partial class GuideUI
         OnDialogOver = callback;
         foreach (var line in talkContent.Where(static line => line.Length > 0))
             talkContentQueue.Enqueue(said = line);
-        ShowTalker(headID.ToString(CultureInfo.InvariantCulture), talkersToTheRight.Contains(headID) ? 1 : 0);
+        ShowTalker(headID, talkersToTheRight.Contains(headID) ? 1 : 0);
         mNamePlate.SetActive(namedTalkers.Contains(headID));
         mClickPanel.SetActive(true);
         mTalkPanel.SetActive(true);
@@ -63,8 +66,9 @@ public partial class GuideUI
             GuideManager.Instance.TryCompleteGuide(GuideDef.EGuideCompleteType.EGCT_CLICK_ANYWHERE);
     }
 
-    private void ShowTalker(string portrait, int side)
+    private void ShowTalker(int headID, int side)
     {
+        var portrait = headID.ToString(CultureInfo.InvariantCulture);
         for (var i = 0; i < headImage.Length; i++)
         {
             headImage[i].OverridePicture = i == side ? Global.loadHalfBodySprite(portrait) : null;
@@ -72,7 +76,7 @@ public partial class GuideUI
         }
 
         headImage[side].SetNativeSize();
-        talkerName.Text = CardTemplateSet.Instance.Cards.Values.FirstOrDefault(hero => hero.HeadUrl == portrait)?.Name ?? "";
+        talkerName.Text = headID == Shopkeeper ? "Tamsin" : CardTemplateSet.Instance.Cards.Values.FirstOrDefault(hero => hero.HeadUrl == portrait)?.Name ?? "";
     }
 
     private void GoOn()

@@ -10,6 +10,7 @@ namespace Game;
 public sealed partial class GuideUI : UGUI_UIBase
 {
     private const float CommonMask = 0.4f;
+    private const float ClearMask = 0.01f;
     private const string SkipKnown = "SkipKnown";
     private const string SkipsStep = "Do you want to skip this step?";
 
@@ -94,7 +95,7 @@ public sealed partial class GuideUI : UGUI_UIBase
     public void SetNoColorMask()
     {
         mMaskPanel.SetActive(true);
-        mMaskPanel.Color = Color.White.WithAlpha(0.01f);
+        mMaskPanel.Color = Color.White.WithAlpha(ClearMask);
         mClickPanel.SetActive(true);
     }
 
@@ -104,6 +105,10 @@ public sealed partial class GuideUI : UGUI_UIBase
     public void OfferSkip(Action then, Action? makeWay = null, string? question = null)
     {
         (skipped, this.makeWay, skipQuestion) = (then, makeWay, question);
+
+        // What is dark doesn't work.
+        if (makeWay is not null)
+            mMaskPanel.Color = Color.White.WithAlpha(ClearMask);
         ShowSkip();
     }
 

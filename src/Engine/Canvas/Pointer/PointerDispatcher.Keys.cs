@@ -6,6 +6,9 @@ public sealed partial class PointerDispatcher
 {
     private readonly List<Hotkey> hotkeys = [];
 
+    /// <summary>Whether a finger in the middle of something would hit it: it is on the screen, and nothing lies over it.</summary>
+    public bool Reaches(Rect rect) => Reaches(rect, out _);
+
     internal void Add(Hotkey hotkey) => hotkeys.Add(hotkey);
 
     internal void Remove(Hotkey hotkey)

@@ -235,7 +235,7 @@ public sealed partial class PointerDispatcher
     private void Type(InputField? earlier)
     {
         // What lies over a field, such as a question, takes the keyboard from it.
-        if (Focused is not null && Focused == earlier && !Reaches(Focused.Rect, out _) && !LeavesKeyboard(root.HitAt(MiddleOf(Focused.Rect), out _)))
+        if (Focused is not null && Focused == earlier && !Reaches(Focused.Rect) && !LeavesKeyboard(root.HitAt(MiddleOf(Focused.Rect), out _)))
             Focused = null;
         if (Focused is null)
             return;
