@@ -18,6 +18,7 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
     public SceneObject mReadmmePanel = null!;
     public Label mReadmeDesc = null!;
     public GridLayout mReadmeAwardGrid = null!;
+    public Label mReadmeAwardTitle = null!;
     public SceneObject mReadmeAwardTemplete = null!;
 
     public override void OpenWindow()
@@ -57,6 +58,7 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
     public void onClickForReadme(UGUI_CavernTypeElement cell)
     {
         mReadmmePanel.SetActive(true);
+        mReadmeAwardTitle.SetActive(cell.CavernInfo.Items.Count > 0);
         mReadmeDesc.Text = cell.CavernInfo.Description.Replace("\\n", "\n").Replace("；", "");
         UIManager.Instance.Fill(
             mReadmeAwardGrid, mReadmeAwardTemplete, "loot", cell.CavernInfo.Items, static (UGUI_BaseRewardTipsGrid prize, Dungeon.Loot loot) => prize.Attach(loot.Type, loot.ID));

@@ -22,5 +22,9 @@ public sealed class UGUI_EndlessTowerPointElementUI : Component
             UIManager.Instance.FadeImageColor(flag);
     }
 
-    public void setLeft(bool bLeft) => LadderSide.Place(mBgRect, mLineRect, bLeft, new(134, 55));
+    public void setLeft(bool bLeft)
+    {
+        LadderSide.Place(mBgRect, mLineRect, bLeft, new(134, 55));
+        floor.Rect.Position = mBgRect.Position;
+    }
 }
