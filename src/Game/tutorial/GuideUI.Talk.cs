@@ -42,7 +42,9 @@ public partial class GuideUI
         OnDialogOver = callback;
         foreach (var line in talkContent.Where(static line => line.Length > 0))
             talkContentQueue.Enqueue(said = line);
-        ShowTalker(headID, talkersToTheRight.Contains(headID) ? 1 : 0);
+
+        // The places of a team, of which there is talk in its window, are to the left.
+        ShowTalker(headID, talkersToTheRight.Contains(headID) || UIManager.Instance.getUI("FormationMainUI") is not null ? 1 : 0);
         mNamePlate.SetActive(namedTalkers.Contains(headID));
         mClickPanel.SetActive(true);
         mTalkPanel.SetActive(true);
