@@ -30,18 +30,14 @@ public sealed class PieceTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverLeavesTheArenaHasAnsweredNothing()
+    public void WhatTheArenaOnlyTellsCantBeCancelled()
     {
+        var page = game.Open<UGUI_ArenaUI>("ArenaUI").mPromptDialogBoxPage;
         var answers = "";
-        Ask("first");
-        UIManager.Instance.CloseUI("ArenaUI");
-        game.Runtime.Advance(0.5);
-        Ask("second");
-        game.Click("Accept");
-        Assert.Equal("second", answers);
-
-        void Ask(string question) => game.Open<UGUI_ArenaUI>("ArenaUI").mPromptDialogBoxPage.ShowPromptDialogBox(
-            question, Prompt.PromptDialogType.OK_Cancel, () => answers += question, null);
+        page.ShowPromptDialogBox("You have won.", Prompt.PromptDialogType.Alone_OK, () => answers += "well", () => answers += "never");
+        page.ShowPromptDialogBox("Again?", Prompt.PromptDialogType.OK_Cancel, () => answers += "yes", () => answers += "no");
+        game.Click("Cancel");
+        Assert.Equal((false, "no"), (page.Object.IsActive, answers));
     }
 
     [Fact]

@@ -37,12 +37,10 @@ public class UGUI_DungeonArray_PromptDialogBoxPage : UGUI_OpenAndCloseAnimationW
 
     public void onCancelButtonClick() => Answer(mOnCancelButtonClick);
 
-    /// <summary>Whoever leaves the window answers nothing, later questions neither.</summary>
-    protected override void OnDisable() => mOnOKButtonClick = mOnCancelButtonClick = null;
-
     /// <summary>The box is gone by the time that it is answered, so that the answer may show it anew.</summary>
     private void Answer(PButtonClickCallBack? answer)
     {
+        mOnOKButtonClick = mOnCancelButtonClick = null;
         Object.SetActive(false);
         answer?.Invoke();
     }
