@@ -45,6 +45,17 @@ public sealed class FilmTests
     }
 
     [Fact]
+    public void AGameThatEndsTakesItsFilmAlong()
+    {
+        GameStage stage = new();
+        var cinema = stage.Runtime.Provide(new Cinema());
+        cinema.Play("splash.mp4");
+        stage.Runtime.Advance(0.5);
+        stage.Dispose();
+        Assert.Null(cinema.Screen);
+    }
+
+    [Fact]
     public void WhatIsMissingOrBrokenCountsAsSeen()
     {
         var folder = Directory.CreateTempSubdirectory("films").FullName;

@@ -19,6 +19,7 @@ internal sealed class Projection : IDisposable
         Screen = new Runtime(game.Options with { DataFolder = null });
         Screen.Provide(kinds);
         Screen.Provide(new Packages(packages));
+        Screen.Single<Display>().Quality = game.Single<Display>().Quality;
 
         // Until the game has read its own, newer ones may come.
         if (!effects.IsEmpty)
