@@ -113,6 +113,12 @@ public sealed class BattlegroundTests : IDisposable
 
             Open(type, [own, foes], map);
         }
+        if (type == BattleGame.GameType.GT_SingleTower)
+        {
+            // Whoever has lost the first clash there can still win.
+            Pass(90);
+            Assert.InRange(outcomes.Count, 0, battles / 4);
+        }
         while (outcomes.Count < battles)
             Pass(1);
         Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
@@ -146,30 +152,35 @@ public sealed class BattlegroundTests : IDisposable
         Assert.All([Vector2.Distance(first, second), Vector2.Distance(first, third), Vector2.Distance(second, third)], static gap => Assert.InRange(gap, 1, 8));
     }
 
-    /// <summary>Seen from the field: whoever stays on the marked ground falls, and who leaves it doesn't.</summary>
+    /// <summary>Who is too tough for anything else stands on the marked ground, and does something about it or not.</summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void WhoeverLeavesTheMarkedGroundInTimeIsSparedTheHeavyBlow(bool leaves)
+    [InlineData("stay", false)]
+    [InlineData("leave", true)]
+    [InlineData("stun", true)]
+    public void AHeavyBlowFellsOnlyWhoStaysAndLetsTheBossStrike(string answer, bool isSpared)
     {
-        // So tough that nothing else fells him.
-        var me = Player("me", 100021);
+        var me = Player("me", 100003);
         (me.Team[0].Life, me.Team[0].Attack) = (10_000_000, 1);
         Open(BattleGame.GameType.GT_Boss, [[me]]);
         var seat = Enter(me);
         PlayOn(seat, static () => { }, () => seat.Marks.Count > 0);
         var (place, radius) = seat.Marks[0];
         Assert.InRange(Vector2.Distance(seat.Stands[0], place), 0, radius);
-        if (leaves)
+        if (answer == "leave")
         {
             seat.Client.actorMoveTo(place.X - radius - 2, 0, place.Y);
             Until(() => seat.Ways.ContainsKey(0));
         }
+        else if (answer == "stun")
+        {
+            seat.Client.actorCastSkill(2, 0, 0, 1);
+            Until(() => seat.Rests.ContainsKey(2));
+        }
         Pass(1.8);
-        Assert.Single(seat.Marks);
+        Until(() => seat.Marks.Count == (answer == "stun" ? 2 : 1));
         Pass(0.4);
         Until(() => seat.Marks.Count > 1);
-        Assert.Equal((leaves, 0), (seat.Units.ContainsKey(0), seat.Marks[1].Radius));
+        Assert.Equal((isSpared, 0), (seat.Units.ContainsKey(0), seat.Marks[1].Radius));
     }
 
     [Fact]

@@ -200,9 +200,12 @@ internal sealed partial class Match
     }
 
     /// <summary>Builds a tower, before anybody comes.</summary>
-    public void Build(Battlefield.Tower tower)
+    /// <param name="lives">How many times its own life it has.</param>
+    public void Build(Battlefield.Tower tower, int lives)
     {
-        var kind = AddKind(HeroBook.Make(tower.Unit, 1));
+        var card = HeroBook.Make(tower.Unit, 1);
+        card.Life *= lives;
+        var kind = AddKind(card);
         Unit unit = new(Units.Count, kind, info.ActorInfos[kind], tower.Side, null)
         {
             Tower = tower, CountsHits = true, Radius = tower.Radius, Home = new(tower.X, tower.Z)

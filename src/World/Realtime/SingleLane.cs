@@ -14,6 +14,9 @@ internal sealed class SingleLane(Match match) : Skirmish(match)
 
     public override bool FallenAreAwaited => true;
 
+    /// <summary>A base outlasts the first time that all who defend it have fallen.</summary>
+    protected override int BaseLives => 3;
+
     public override void Greet(Fighter fighter)
     {
         base.Greet(fighter);

@@ -34,13 +34,16 @@ internal class Skirmish(Match match) : GameRules(match)
         }
     }
 
+    /// <summary>How many times its usual life a base has.</summary>
+    protected virtual int BaseLives => 1;
+
     private bool HasTowers => Match.Field.Towers.Count > 0;
 
     private IEnumerable<int> Sides => Enumerable.Range(0, Match.Field.Starts.Count);
 
     public override void Prepare()
     {
-        Match.Field.Towers.ForEach(Match.Build);
+        Match.Field.Towers.ForEach(tower => Match.Build(tower, tower.ID == 0 ? BaseLives : 1));
         if (HasTowers)
             footmen.AddRange(Footmen.Select(wave => wave.Select(unit => Match.AddKind(HeroBook.Make(unit, 1))).ToList()));
     }
