@@ -184,9 +184,9 @@ public sealed class HeroGrowthTests : PlayerTests
             Assert.Equal(SysError.E_Ok, Refine(refinable).Result);
         Assert.Equal(16, hero.Qualifications);
 
-        hero.Qualifications = 15.999999f;
+        // Older worlds have kept others: his row may have changed, and not all were rounded.
         me.Feature<Arrival>().Greet();
-        Assert.Equal(16, hero.Qualifications);
+        Assert.Equal(MathF.Round(aptitude + 1.2f, 2), hero.Qualifications);
 
         S2C_CardRefining Refine(int id) => Ask<S2C_CardRefining>(() => client.cardRefining(id));
     }

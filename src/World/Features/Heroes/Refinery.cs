@@ -14,8 +14,9 @@ public sealed class Refinery(Resident player) : Feature(player), IStrengthens, I
 
     public IEnumerable<Reward> SpentOn(Card hero) => Levels.Take(LevelOf(hero)).SelectMany(step => step.Price);
 
-    /// <summary>Older worlds have kept aptitudes that weren't rounded.</summary>
-    internal void Arrive() => State.Cards.ForEach(static hero => hero.Qualifications = MathF.Round(hero.Qualifications, 2));
+    /// <summary>A hero may have another aptitude in the tables than when he was kept.</summary>
+    internal void Arrive() => State.Cards.ForEach(hero => hero.Qualifications = MathF.Round(
+        CardTemplateSet.Instance.getCardTemplate(hero.ID).Qualifications + Levels.Take(LevelOf(hero)).Sum(static step => step.Aptitude), 2));
 
     /// <summary>Tells of heroes whom the player doesn't have, too.</summary>
     private S2C_GetCardRefiningInfo Describe(C2S_GetCardRefiningInfo request)
