@@ -257,8 +257,7 @@ public sealed partial class LobbyStay
 
     private void OfferReturn(FightGame.TeamInfo team) => SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
-        szContent = $"Reconnecting to the {(new LobbyGame(team.GameID).Kind == PvPBattleGameType.PvPBGT_PlayerVsElectronSiege ? "Battle Points Mode Battle" : "PvP Battlefield")}. "
-            + "Press Cancel to quit the battle. Press Accept to re-enter the battle.",
+        szContent = $"Reconnecting to the {NameOf(new LobbyGame(team.GameID).Kind)}. Press Cancel to quit the battle. Press Accept to re-enter the battle.",
         IsUnexpected = true,
         callback = (isAccepted, _) =>
         {
@@ -269,6 +268,13 @@ public sealed partial class LobbyStay
         },
         Unanswered = () => hasLookedBack = false,
     }));
+
+    private static string NameOf(PvPBattleGameType battle) => battle switch
+    {
+        PvPBattleGameType.PvPBGT_PlayerVsElectronSiege => "Battle Points Mode Battle",
+        PvPBattleGameType.PvPBGT_TeamAttackBoss => "Group Fight",
+        _ => "PvP Battlefield",
+    };
 
     /// <param name="team">None for a battle that the player hasn't looked for; the battle server tells its map.</param>
     /// <param name="isNew">The players are shown to each other first.</param>

@@ -73,16 +73,21 @@ public sealed class LobbyStayTests : IDisposable
         Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
     }
 
-    [Fact]
-    public void ABattleThatAnEndedGameHasLeftIsOfferedInTheCity()
+    [Theory]
+    [InlineData(101, "PvP Battlefield")]
+    [InlineData(501, "Battle Points Mode Battle")]
+    [InlineData(603, "Group Fight")]
+    public void ABattleThatAnEndedGameHasLeftIsOfferedInTheCity(int gameID, string name)
     {
         GoTo("Outside");
         Global.isInCityMap = true;
         LobbyStay.Instance.OfferTeam();
         LobbyStay.Instance.OfferTeam();
         Assert.Equal(["GetCurTeam"], asked);
-        game.Receive(Message("team in battle"));
-        game.UntilText("Reconnecting to the PvP Battlefield. Press Cancel to quit the battle. Press Accept to re-enter the battle.");
+        var team = Team("127.0.0.1");
+        team.GameID = gameID;
+        game.Receive(new S2C_FG_GetCurTeam { Team = team });
+        game.UntilText($"Reconnecting to the {name}. Press Cancel to quit the battle. Press Accept to re-enter the battle.");
     }
 
     /// <summary>Too soon, or while the line is cut. In the lobby nothing else would be left to press.</summary>
