@@ -138,7 +138,7 @@ public sealed class BattleInfoTests : IDisposable
         OnlineStage hunt = new(GameType.GT_Boss);
         hunt.Info.GameStatus = enumGameStatus.S_Init;
         Begin(hunt, isNew: false);
-        Assert.Contains("showReadyCount(3)", stage.Game.Shown);
+        stage.Game.Until(() => stage.Game.Shown.Contains("showReadyCount(3)"));
         CampInfo_Boss damage = new() { AllPlayerInfo = [new() { mName = "<b>Anna", mDamage = 1_500_000, mTotalDamage = 2_000_000 }, new() { mName = "Me", mDamage = 500_000, mTotalDamage = 2_000_000 }] };
         Hear(new S2C_NotifyCampInfo { GameType = GameType.GT_Boss, CampInfos = [damage] });
         stage.Game.Receive(Finished(isWon: false));
