@@ -13,9 +13,17 @@ internal static partial class AwakeScreen
     private const uint UntilToldOtherwise = 0x8000_0000;
     private const uint Display = 2;
 
-    /// <summary>From now on, until the program ends. Every system forgets the wish with it.</summary>
+    private static bool isKept;
+
+    /// <summary>
+    /// From now on, until the program ends. Every system forgets the wish with it; on Windows, the library also takes it back
+    /// whenever the window no longer fills the screen.
+    /// </summary>
     public static void Keep()
     {
+        if (isKept && !OperatingSystem.IsWindows())
+            return;
+        isKept = true;
         try
         {
             if (OperatingSystem.IsWindows())

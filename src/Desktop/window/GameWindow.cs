@@ -71,6 +71,7 @@ internal sealed unsafe class GameWindow : IDisposable
             Raylib.ToggleFullscreen();
             Raylib.SetWindowSize(inside.Width, inside.Height);
             Raylib.SetWindowPosition(inside.X, inside.Y);
+            AwakeScreen.Keep();
             return;
         }
 
