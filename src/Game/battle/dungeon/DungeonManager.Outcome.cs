@@ -102,7 +102,8 @@ public sealed partial class DungeonManager
     /// <summary>Wins without the usual celebration, or cuts it short: the server is told at once.</summary>
     public void dungeonFinishOnAnimationOver()
     {
-        Decide(isWon: true, isCelebrated: true);
+        ending.IsCelebrated = true;
+        Decide(isWon: true);
         checkDungeonFinishCondition();
     }
 
@@ -115,16 +116,13 @@ public sealed partial class DungeonManager
 
     /// <summary>The first decision stands, whatever else would decide the battle later.</summary>
     /// <param name="caster">Whose blow ended it; none without one.</param>
-    /// <param name="isCelebrated">There is nothing more to show.</param>
-    internal void Decide(bool isWon, ActorBase? caster = null, string? reason = null, bool isCelebrated = false)
+    internal void Decide(bool isWon, ActorBase? caster = null, string? reason = null)
     {
         if (!IsRunning || !ending.Decide(isWon, reason))
             return;
         HideArrow();
-        if (!isWon || isCelebrated)
+        if (!isWon || ending.IsCelebrated)
         {
-            Global.OpenAI = false;
-            dungeonState = DungeonState.DS_End;
             Report();
             return;
         }
@@ -163,6 +161,8 @@ public sealed partial class DungeonManager
         if (ending.IsReported)
             return;
         ending.IsReported = true;
+        Global.OpenAI = false;
+        dungeonState = DungeonState.DS_End;
         Global.endBattleRecord();
         Errand.Finish(this);
     }

@@ -18,6 +18,7 @@ public sealed class DungeonEndTests : IDisposable
         { "a hero fell on the way", true, 0b10 },
         { "the last place", true, 0b11 },
         { "celebrated already", true, 0b11 },
+        { "celebrated during the last blow", true, 0b11 },
         { "team fell", false, 0 },
         { "time", false, 0 },
     };
@@ -41,13 +42,12 @@ public sealed class DungeonEndTests : IDisposable
             case "the last place":
                 stage.Run.onTriggerEndPoint();
                 break;
-            case "celebrated already":
+            case "celebrated already" or "celebrated during the last blow":
+                if (ending != "celebrated already")
+                    Strike(heroes[1]);
                 stage.Run.dungeonFinishOnAnimationOver();
                 stage.Settle();
                 Assert.Single(stage.Results);
-
-                // A celebration would close it.
-                Assert.NotNull(UIManager.Instance.getUI("FightFontUI"));
                 break;
             default:
                 if (ending == "a hero fell on the way")
@@ -56,10 +56,7 @@ public sealed class DungeonEndTests : IDisposable
                     Assert.Equal((heroes[1].Object, ActorType.AT_Self), (stage.Run.mainCharacter, heroes[1].mType));
                 }
 
-                var killer = ending == "nobody's blow" ? null : heroes[1];
-                stage.KillAll(killer);
-                stage.Runtime.Advance(0.1);
-                stage.KillAll(killer);
+                Strike(ending == "nobody's blow" ? null : heroes[1]);
                 break;
         }
 
@@ -75,9 +72,19 @@ public sealed class DungeonEndTests : IDisposable
         var result = Assert.Single(stage.Results);
         Assert.Equal((isWon, stars, battle.UUID), (result.Win, result.ConditionFlags, result.BattleUUID));
         Assert.Equal(ending == "time" ? "Time ran out." : null, stage.Run.Defeat);
+
+        // A celebration closes it.
+        Assert.Equal(!isWon || ending.StartsWith("celebrated", StringComparison.Ordinal), UIManager.Instance.getUI("FightFontUI") is not null);
         var record = new BattleRecord();
         record.Sync(new Wire(result.BattleData));
         Assert.Equal(Hero, record.Actors[0].mCardID);
+
+        void Strike(ActorBase? killer)
+        {
+            stage.KillAll(killer);
+            stage.Runtime.Advance(0.1);
+            stage.KillAll(killer);
+        }
     }
 
     [Fact]
