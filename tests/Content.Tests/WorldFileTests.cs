@@ -41,13 +41,15 @@ public sealed class WorldFileTests : IDisposable
         Assert.Contains("world/events/sale.json(1): error: no event has the number 999", mistakes);
     }
 
-    [Fact]
-    public void AFileThatIsGoneIsMissed()
+    [Theory]
+    [InlineData("world", "arena.json")]
+    [InlineData("settings", "skills_modified.tsv")]
+    public void AFileThatIsGoneIsMissed(string folder, string gone)
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "../../../../../content/world")))
-            content[$"world/{Path.GetFileName(file)}"] = File.ReadAllText(file);
-        content.Remove("world/arena.json");
-        Assert.Contains("world/arena.json(1): error: is missing", content.Build());
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "../../../../../content", folder)))
+            content[$"{folder}/{Path.GetFileName(file)}"] = File.ReadAllText(file);
+        content.Remove($"{folder}/{gone}");
+        Assert.Contains($"{folder}/{gone}(1): error: is missing", content.Build());
     }
 
     [Fact]

@@ -33,6 +33,14 @@ public sealed class ContentSource
 
     public string FullPath(string file) => Path.Combine(Folder, file);
 
+    /// <summary>Tells which of these files are missing. A folder that has hardly any of them isn't the game's.</summary>
+    public void Need(IReadOnlyCollection<string> files, Mistakes mistakes)
+    {
+        List<string> missing = [.. files.Except(Files)];
+        if (missing.Count < files.Count / 2)
+            missing.ForEach(file => mistakes.Add(new ContentException("is missing", FullPath(file), 1)));
+    }
+
     /// <summary>The lines of a readable file, in any case of its name, or none.</summary>
     public IReadOnlyList<Node>? Read(string file) => nodes.GetValueOrDefault(file);
 

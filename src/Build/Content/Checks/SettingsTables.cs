@@ -1,13 +1,21 @@
 using System.Globalization;
+using ClientCore;
 using Engine;
 
 namespace Content;
 
-/// <summary>A row of a game table has no more cells than its header names, its first cell is never blank, and among numbers stand only numbers.</summary>
+/// <summary>No table of the game is missing. A row has no more cells than its header names, its first cell is never blank, and among numbers stand only numbers.</summary>
 public sealed class SettingsTables : IContentRule
 {
     public void Check(ContentSource source, Mistakes mistakes)
     {
+        List<string> needed = [];
+        Tables.Load(name =>
+        {
+            needed.Add($"settings/{name}.tsv");
+            return "";
+        });
+        source.Need(needed, mistakes);
         foreach (var file in source.Files.Where(static f => f.StartsWith("settings/", StringComparison.Ordinal)))
         {
             var path = source.FullPath(file);

@@ -82,10 +82,7 @@ public sealed class WorldFiles : IContentRule
     {
         foreach (var file in source.Files.Where(static f => f.StartsWith(Folder, StringComparison.Ordinal)))
             Read<object>(source, file, mistakes);
-        List<string> missing = [.. shapes.Keys.Where(static name => !name.EndsWith('*')).Select(static name => $"{Folder}{name}.json").Except(source.Files)];
-        // A folder that has hardly any of them isn't the game's.
-        if (missing.Count < shapes.Count / 2)
-            missing.ForEach(file => mistakes.Add(new ContentException("is missing", source.FullPath(file), 1)));
+        source.Need([.. shapes.Keys.Where(static name => !name.EndsWith('*')).Select(static name => $"{Folder}{name}.json")], mistakes);
     }
 
     /// <summary>What a file of the world says; null when it has a mistake, which is told.</summary>
