@@ -17,5 +17,5 @@ fi
 # Lists the source files, or those of them that find's further conditions choose. Folders don't count: building changes their times.
 sources() {
     find src content Directory.Build.props Directory.Packages.props \
-        \( -name obj -o -name bin \) -prune -o -type f "$@" -print | sort
+        \( -name obj -o -name bin \) -prune -o -type f "$@" -print | LC_ALL=C sort
 }
