@@ -123,12 +123,21 @@ public partial class UGUI_FightUI
             : null;
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";
-        mIdleWay.SetActive(way is not null);
-        if (way is { } ahead)
-            mIdleWay.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(ahead.Z, ahead.X));
+        PointIdleWay();
         var canActAlone = advice is not null && AutoFightKeptBy is null;
         mIdleAutoWords.SetActive(canActAlone);
         mAutoFightCall.SetActive(canActAlone);
+    }
+
+    /// <summary>In every frame: the arrow on the ground turns at once when the next wave comes from elsewhere.</summary>
+    private void PointIdleWay()
+    {
+        if (!GivesAdvice)
+            return;
+        var way = DungeonManager.Instance.Way;
+        mIdleWay.SetActive(way is not null);
+        if (way is { } ahead)
+            mIdleWay.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(ahead.Z, ahead.X));
     }
 
     private static void LetThink(ActorBase? hero)

@@ -87,7 +87,11 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
 
     protected override void OnDisable() => StopRoutine(nameof(ProcessBySecond));
 
-    protected override void OnFrame() => CheckHideContidionInfo();
+    protected override void OnFrame()
+    {
+        CheckHideContidionInfo();
+        PointIdleWay();
+    }
 
     protected override void OnDestroy()
     {

@@ -331,6 +331,13 @@ public sealed class FightControlTests : IDisposable
         stage.Runtime.Advance(3);
         Assert.Contains(advice, stage.Texts);
         Assert.Equal(isFarAway, stage.IsSeen("way"));
+        if (isFarAway)
+        {
+            // The next wave comes from the right.
+            enemy.Object.Position = new Vector3(distance, 0, 0);
+            stage.Runtime.Advance(0.1);
+            Assert.InRange(stage.Find("way").LocalRotation.W, 0.95f, 1);
+        }
 
         Input.Press(Key.A);
         stage.Runtime.Advance(1.1);
