@@ -38,7 +38,7 @@ public sealed partial class GuideManager
         return rect is not null;
     }
 
-    /// <summary>Lifts a button above the dark and lets Enter press it, until <see cref="RecoverButtonOfOverMaskPanel"/>.</summary>
+    /// <summary>Lifts a button above the dark, until <see cref="RecoverButtonOfOverMaskPanel"/>.</summary>
     public bool MoveButtonToOverMaskPanel(SceneObject theButton)
     {
         if (!BindButtonClickEvent(theButton))
@@ -47,12 +47,10 @@ public sealed partial class GuideManager
         Lift(picture);
         if (picture != theButton && theButton.Parent != picture)
             Lift(theButton);
-        if (theButton.Get<Hotkey>()?.Keys.Contains(Key.Enter) != true)
-            key = theButton.Add(new Hotkey { Keys = [Key.Enter] });
         return true;
     }
 
-    /// <summary>Listens to a button that stays where it is.</summary>
+    /// <summary>Listens to a button that stays where it is, and lets Enter press it.</summary>
     public bool BindButtonClickEvent(SceneObject theButton)
     {
         if (GuideUI.Instance is not { } screen)
@@ -69,6 +67,8 @@ public sealed partial class GuideManager
             button.Clicked += screen.OnClickLightButton;
         else
             CanvasRoot.Current.Pointers.Pressed += OnPressed;
+        if (theButton.Get<Hotkey>()?.Keys.Contains(Key.Enter) != true)
+            key = theButton.Add(new Hotkey { Keys = [Key.Enter] });
         return true;
     }
 

@@ -64,10 +64,11 @@ public partial class GuideUI
             CloseMask();
     }
 
-    /// <summary>Gives the player time: the lit button waits while other things are done in its window, and makes way for what opens above.</summary>
+    /// <summary>Gives the player time: the lit button waits in its place while other things are done in its window, and makes way for what opens above.</summary>
     public void LetWait()
     {
         mLightButtonConfig?.CanWait = true;
+        GuideManager.Instance.RecoverButtonOfOverMaskPanel();
         CloseMask();
     }
 
@@ -139,10 +140,10 @@ public partial class GuideUI
     private void OnFoundButton(LightButtonParams wanted, SceneObject button)
     {
         wanted.FoundButton = true;
-        if (wanted.NoMask)
+        if (wanted.NoMask || wanted.CanWait)
             GuideManager.Instance.BindButtonClickEvent(button);
         else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
-            Hold(wanted);
+            Hold();
         mArrowParent.SetActive(wanted.arrowAngle >= 0);
         mArrowEffect.SetActive(wanted.arrowAngle >= 0);
 
@@ -153,10 +154,8 @@ public partial class GuideUI
     }
 
     /// <summary>The screen may have been given back while the button was missing.</summary>
-    private void Hold(LightButtonParams wanted)
+    private void Hold()
     {
-        if (wanted.CanWait)
-            return;
         mMaskPanel.SetActive(true);
         if (skipped is not null)
             ShowSkip();

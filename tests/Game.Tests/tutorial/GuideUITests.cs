@@ -16,6 +16,7 @@ public sealed class GuideUITests : IDisposable
                 button first picture=kit/plus size=100,50 on=CloseSelf
                 button second size=100,50
                 button third size=100,50
+              panel page inset=0 active=no
             """);
         GuideManager.Instance.InitManager();
     }
@@ -140,6 +141,15 @@ public sealed class GuideUITests : IDisposable
         stage.Runtime.Advance();
         Assert.DoesNotContain("Press this", stage.Texts);
         UIManager.Instance.CloseUI("ChatUI");
+        stage.Runtime.Advance(0.1);
+        Assert.Contains("Press this", stage.Texts);
+
+        // So it does for a page of its own window.
+        var page = UIManager.Instance.getUI("MailUI")!.Object.Find("page")!;
+        page.SetActive(true);
+        stage.Runtime.Advance(0.1);
+        Assert.DoesNotContain("Press this", stage.Texts);
+        page.SetActive(false);
         stage.Runtime.Advance(0.1);
         Assert.Contains("Press this", stage.Texts);
         stage.Click("first");
