@@ -8,7 +8,7 @@ public sealed class GuideStep13 : FirstSteps
     public void TryCompleteStep2()
     {
         Track("Track20.1");
-        Talk(TryCompleteStep3);
+        TalkFromTheRight(TryCompleteStep3);
     }
 
     public void TryCompleteStep3()

@@ -22,7 +22,7 @@ public sealed class GuideStep2 : FirstSteps
     public void TryCompleteStep4()
     {
         Track("Track8.1");
-        Talk(TryCompleteStep5);
+        TalkFromTheRight(TryCompleteStep5);
     }
 
     public void TryCompleteStep5()

@@ -112,6 +112,13 @@ public abstract class GuideStepBase : Component
         Screen?.OfferToPass(() => PassTalks(next.Invoke));
     }
 
+    /// <summary>The same from the right, where what is named lies to the left.</summary>
+    protected void TalkFromTheRight(PGuideDialogOver next, [CallerMemberName] string step = "")
+    {
+        Talk(next, step);
+        Screen?.ShowTalker(Line(step).Portrait, 1);
+    }
+
     /// <summary>What is said in a step, for the button that it is about.</summary>
     protected string Words(string step) => Line(step).Words;
 

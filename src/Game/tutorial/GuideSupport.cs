@@ -7,7 +7,7 @@ public sealed class GuideSupport : GuideStepBase
 
     public void TryCompleteStep2() => LightTeam(Words(nameof(TryCompleteStep1)));
 
-    public void TryCompleteStep3() => Talk(TryCompleteStep4);
+    public void TryCompleteStep3() => TalkFromTheRight(TryCompleteStep4);
 
     public void TryCompleteStep4() => Light("FormationMainUI", "3", 180, "Press Empty Positions to add partners to the support.");
 

@@ -42,9 +42,7 @@ public partial class GuideUI
         OnDialogOver = callback;
         foreach (var line in talkContent.Where(static line => line.Length > 0))
             talkContentQueue.Enqueue(said = line);
-
-        // The places of a team, of which there is talk in its window, are to the left.
-        ShowTalker(headID, talkersToTheRight.Contains(headID) || UIManager.Instance.getUI("FormationMainUI") is not null ? 1 : 0);
+        ShowTalker(headID, talkersToTheRight.Contains(headID) ? 1 : 0);
         mNamePlate.SetActive(namedTalkers.Contains(headID));
         mClickPanel.SetActive(true);
         mTalkPanel.SetActive(true);
@@ -68,7 +66,8 @@ public partial class GuideUI
             GuideManager.Instance.TryCompleteGuide(GuideDef.EGuideCompleteType.EGCT_CLICK_ANYWHERE);
     }
 
-    private void ShowTalker(int headID, int side)
+    /// <param name="side">0 for the left, 1 for the right.</param>
+    internal void ShowTalker(int headID, int side)
     {
         var portrait = headID.ToString(CultureInfo.InvariantCulture);
         for (var i = 0; i < headImage.Length; i++)
