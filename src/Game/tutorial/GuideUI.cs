@@ -172,7 +172,7 @@ public sealed partial class GuideUI : UGUI_UIBase
     private void ShowSkip()
     {
         var corner = new Vector3(Screen.CanvasWidth, Screen.CanvasHeight, 0) / 2;
-        SkipGuideButton.LocalPosition = Battle.Current is null ? new Vector3(0, corner.Y - 6, 0) : corner - new Vector3(88, 20, 0);
+        SkipGuideButton.LocalPosition = Battle.Current is null ? new Vector3(-28, corner.Y - 6, 0) : corner - new Vector3(88, 20, 0);
         SkipGuideButton.SetActive(true);
 
         // Escape reads on while somebody talks.
