@@ -152,6 +152,24 @@ public sealed class BattlegroundTests : IDisposable
         Assert.All([Vector2.Distance(first, second), Vector2.Distance(first, third), Vector2.Distance(second, third)], static gap => Assert.InRange(gap, 1, 8));
     }
 
+    [Fact]
+    public void SeveralBossesAreSeenBesideEachOther()
+    {
+        List<BattlePlayer> players = [.. Enumerable.Range(0, 3).Select(player => Player($"{player}", 100021, isResident: player > 0))];
+        players.ForEach(static player => player.Team[0].Life = 1_000_000);
+        Open(BattleGame.GameType.GT_Boss, [players], game: 606);
+        var seat = Enter(players[0]);
+        List<float> gaps = [];
+        while (seat.Seconds < 45 && outcomes.Count == 0)
+        {
+            PassASecond(seat);
+            var (first, second, third) = (seat.Stands[3], seat.Stands[4], seat.Stands[5]);
+            gaps.AddRange([Vector2.Distance(first, second), Vector2.Distance(first, third), Vector2.Distance(second, third)]);
+        }
+
+        Assert.DoesNotContain(gaps, static gap => gap < 0.8f);
+    }
+
     /// <summary>Who is too tough for anything else stands on the marked ground, and does something about it or not.</summary>
     [Theory]
     [InlineData("stay", false)]
@@ -411,10 +429,10 @@ public sealed class BattlegroundTests : IDisposable
         return players;
     }
 
-    private void Open(BattleGame.GameType type, IReadOnlyList<IReadOnlyList<BattlePlayer>> sides, int map = 13) => run.World.Battleground.Open(
+    private void Open(BattleGame.GameType type, IReadOnlyList<IReadOnlyList<BattlePlayer>> sides, int map = 13, int game = 0) => run.World.Battleground.Open(
         new BattleOrder(new FightGame.GameInfo { GameType = type, MapID = map, MaxFighterPerSide = sides[0].Count, MaxHeroPerFighter = sides[0][0].Team.Count, MaxSide = sides.Count }, sides)
         {
-            Quarry = run.World.Lobby.Rules!.Games.Find(game => game.Type == type)?.Quarry
+            Quarry = run.World.Lobby.Rules!.Games.Find(known => known.Type == type && known.ID >= game)?.Quarry
         },
         outcomes.Add);
 

@@ -171,6 +171,9 @@ public sealed class LobbyTests : IDisposable
         Pass(3, () => ann.Battles.Count == 1);
         Assert.Equal(3, ann.Room!.Fighters.Count);
 
+        Assert.All(run.Ask<S2C_FG_GetTeams>(ann.Client, () => ann.Client.fgGetTeams(hardest, 0, 12)).Teams,
+            static room => Assert.All(room.Fighters, static fighter => Assert.InRange(fighter.Level, 60, 100)));
+
         var left = ann.Game(hardest).PvPPoint;
         run.World.Commands.Run("later 3");
         ann.Leave();

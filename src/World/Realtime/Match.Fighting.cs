@@ -210,6 +210,7 @@ internal sealed partial class Match
 
     private void Walk(Unit unit, Vector2 goal)
     {
+        const float bossRoom = 2;
         if (!unit.IsWayTold)
             TellWay(unit);
         var step = unit.Speed * (float)StepTime;
@@ -223,14 +224,15 @@ internal sealed partial class Match
         {
             unit.Place += unit.Facing * step;
         }
-        foreach (var tower in Units)
+        foreach (var other in Units)
         {
-            // Around a tower, not through it.
-            if (tower is not { Tower: not null, IsAlive: true } || Vector2.Distance(tower.Place, unit.Place) >= tower.Radius + unit.Radius)
+            // Around a tower, not through it; nor does a boss hide another one.
+            var room = other.Tower is not null ? other.Radius + unit.Radius : unit.IsBoss && other.IsBoss && other != unit ? bossRoom : 0;
+            if (!other.IsAlive || Vector2.Distance(other.Place, unit.Place) >= room)
                 continue;
-            var away = DirectionOf(unit.Place - tower.Place, Vector2.UnitX);
+            var away = DirectionOf(unit.Place - other.Place, Vector2.UnitX);
             var along = new Vector2(away.Y, -away.X) * (Vector2.Dot(new(away.Y, -away.X), unit.Facing) < 0 ? -1 : 1);
-            unit.Place = Field.Keep(tower.Place + Vector2.Normalize(away + along * 0.2f) * (tower.Radius + unit.Radius));
+            unit.Place = Field.Keep(other.Place + Vector2.Normalize(away + along * 0.2f) * room);
         }
     }
 

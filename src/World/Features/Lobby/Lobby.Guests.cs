@@ -33,12 +33,12 @@ public partial class Lobby
         }
     }
 
-    /// <summary>Somebody about as strong as the players.</summary>
+    /// <summary>Somebody about as strong as the players, and old enough for the game.</summary>
     private RoomMember Invite(LobbyRules.Game game, double strength, HashSet<string> taken)
     {
         var guests = world.Neighbours.All.Where(guest => guest.Heroes.Count >= game.Heroes && !taken.Contains(guest.UUID))
             .Select(guest => (Guest: guest, Heroes: guest.Heroes.Take(game.Heroes)))
-            .OrderBy(guest => Math.Abs(guest.Heroes.Average(Prowess.Of) - strength)).Take(Choice).ToArray();
+            .OrderBy(guest => guest.Guest.Level < game.Level).ThenBy(guest => Math.Abs(guest.Heroes.Average(Prowess.Of) - strength)).Take(Choice).ToArray();
         var (who, heroes) = guests[world.Random.Next(guests.Length)];
         taken.Add(who.UUID);
         return new RoomMember(who.UUID, who.Name, who.Level, null) { Heroes = [.. heroes] };

@@ -261,10 +261,18 @@ public sealed partial class LobbyStay
         IsUnexpected = true,
         callback = (isAccepted, _) =>
         {
-            if (isAccepted)
-                Enter(team, team.GameIndex, team.Hostname, team.Hostport, isNew: false);
-            else
+            if (!isAccepted)
+            {
                 Client?.fgLeaveTeam();
+                return;
+            }
+
+            // A game that has just been started leads home to that battle's side of the lobby, too.
+            Visit.Put(new UGUI_PvPBattleUI.Arguments
+            {
+                mEnterType = LobbyKind.All[new LobbyGame(team.GameID).Kind].HasRooms ? UGUI_PvPBattleUI.TypeEnter.PvEEnter : UGUI_PvPBattleUI.TypeEnter.PvPEnter,
+            });
+            Enter(team, team.GameIndex, team.Hostname, team.Hostport, isNew: false);
         },
         Unanswered = () => hasLookedBack = false,
     }));

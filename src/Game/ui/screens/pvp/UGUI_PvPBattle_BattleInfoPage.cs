@@ -117,9 +117,12 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
     [Hears(nameof(Client.OnBuyRes))]
     public void onBuyPvPPointResult(ResShop.Type type, SysError result, long totalValue, int buyCount, int criticalCount)
     {
-        if (type != Choice.Kind.Purchase || refusals.Tell(result) || Choice.CurrentGameInfo is not { } game)
+        if (type != Choice.Kind.Purchase || refusals.Tell(result))
             return;
-        game.PvPPoint += (int)totalValue;
+
+        // All difficulties share their attempts.
+        foreach (var game in Choice.PvPBattleGames?.Where(game => game.GameType == Choice.Kind.Game) ?? [])
+            game.PvPPoint += (int)totalValue;
         RefreshPvPPointInfo();
         Message.Instance.sendNotice("Purchased!");
     }

@@ -59,7 +59,9 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
             return;
         }
 
-        Message.Instance.Ask($"The team has fewer than {team.MaxFighterPerSide} heroes. Are you sure you want to start?", () => Client?.fgStartQueuing());
+        // Where fellows bring more points, nobody else fills the free places.
+        var others = team.SiegeRateList.Count > 0 ? "" : " Others will take the free places.";
+        Message.Instance.Ask($"The team has fewer than {team.MaxFighterPerSide} heroes.{others} Are you sure you want to start?", () => Client?.fgStartQueuing());
     }
 
     public void OnChangeCardButtonClick() => Lobby.mUGUI_PvPBattle_BattleInfoPage.OnGotoBattleButtonClick();

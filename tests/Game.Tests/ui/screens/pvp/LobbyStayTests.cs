@@ -74,10 +74,10 @@ public sealed class LobbyStayTests : IDisposable
     }
 
     [Theory]
-    [InlineData(101, "PvP Battlefield")]
-    [InlineData(501, "Battle Points Mode Battle")]
-    [InlineData(603, "Group Fight")]
-    public void ABattleThatAnEndedGameHasLeftIsOfferedInTheCity(int gameID, string name)
+    [InlineData(401, "PvP Battlefield", UGUI_PvPBattleUI.TypeEnter.PvPEnter)]
+    [InlineData(501, "Battle Points Mode Battle", UGUI_PvPBattleUI.TypeEnter.PvEEnter)]
+    [InlineData(603, "Group Fight", UGUI_PvPBattleUI.TypeEnter.PvEEnter)]
+    public void ABattleThatAnEndedGameHasLeftIsOfferedInTheCityAndLeadsHomeToItsSideOfTheLobby(int gameID, string name, UGUI_PvPBattleUI.TypeEnter side)
     {
         GoTo("Outside");
         Global.isInCityMap = true;
@@ -88,6 +88,9 @@ public sealed class LobbyStayTests : IDisposable
         team.GameID = gameID;
         game.Receive(new S2C_FG_GetCurTeam { Team = team });
         game.UntilText($"Reconnecting to the {name}. Press Cancel to quit the battle. Press Accept to re-enter the battle.");
+        game.Click("okBtn");
+        game.Until(static () => LobbyStay.Instance.Where == LobbyStay.Place.Found);
+        Assert.Equal(side, UGUI_PvPBattleUI.mEnterType);
     }
 
     /// <summary>Too soon, or while the line is cut. In the lobby nothing else would be left to press.</summary>

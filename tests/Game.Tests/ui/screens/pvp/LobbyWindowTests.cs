@@ -86,7 +86,7 @@ public sealed class LobbyWindowTests : WindowTests
         game.UntilText("Kicked out");
         game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 2);
         game.Click("start");
-        game.UntilText("The team has fewer than 3 heroes.");
+        game.UntilText("The team has fewer than 3 heroes. Others will take the free places.");
         game.Click("cancelBtn");
         game.Click("back");
         game.UntilText("Open a team");
@@ -278,6 +278,31 @@ public sealed class LobbyWindowTests : WindowTests
         UIManager.Instance.OnNewDay();
         game.UntilText("Remaining attempts: 5");
         Assert.Contains("Be the last survivor to win!", game.Texts);
+    }
+
+    [Fact]
+    public void MoreAttemptsAreForAllDifficulties()
+    {
+        Tell("level 45");
+        Tell("grant 1,1000");
+        Ask(static me =>
+        {
+            me.CountToday("lobby 601", 5);
+            return me.State.Player.VipLevel = 15;
+        });
+        game.Until(static () => Global.player!.Level == 45);
+        Global.player!.VipLevel = 15;
+        Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
+        game.Click("boss");
+        game.Click("1");
+        game.UntilText("Remaining attempts: 0");
+        game.Click("more");
+        game.UntilText("Not enough challenge attempts.");
+        game.Click("okBtn");
+        game.UntilText("Purchased!");
+        game.Click("back");
+        game.Click("2");
+        game.UntilText("Remaining attempts: 2");
     }
 
     [Fact]
