@@ -67,7 +67,6 @@ public partial class UGUI_FightUI
         clearCurControl();
         Lead(hero);
         setMainActor(hero);
-        hero.setSelfCircle();
         repositionHeadIcon();
         updateSkillBtns();
     }
@@ -77,6 +76,7 @@ public partial class UGUI_FightUI
     {
         if (mDict.GetValueOrDefault(szName)?.actor is not { } hero)
             return;
+        mMainActor?.clearSelfCircle();
         mMainActor = hero;
         Lead(hero);
         if (IsCraft)
@@ -113,6 +113,7 @@ public partial class UGUI_FightUI
         {
             if (before.mIsAlive)
                 before.mType = ActorType.AT_Friend;
+            before.clearSelfCircle();
             before.Get<AIOnCharacter>()?.Destroy();
             before.RunStop();
         }
@@ -139,6 +140,7 @@ public partial class UGUI_FightUI
     {
         Fight?.mainCharacter = hero.Object;
         hero.mType = ActorType.AT_Self;
+        hero.setSelfCircle();
     }
 
     private void SwitchTo(ActorBase hero)
@@ -156,7 +158,6 @@ public partial class UGUI_FightUI
 
         Lead(hero);
         setMainActor(hero);
-        hero.setSelfCircle();
         hero.RunStop();
         hero.mNextSkillID = -1;
         if (!Global.isAutoFight)

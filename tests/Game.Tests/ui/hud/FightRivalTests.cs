@@ -205,6 +205,7 @@ public sealed class FightRivalTests : IDisposable
 
         screen.changeHero(own[2].Object.Name);
         Assert.Equal("0, 1, lead 1", Heads("heads"));
+        Assert.Equal([false, false, true], own.Select(static hero => hero.Object.Children.Any(static mark => mark.IsActive && mark.Name.StartsWith("NotifyPanel", StringComparison.Ordinal))));
         enemies[1].Info.Life = 0;
         screen.updateHeroesEnemyHeadIcon(enemies[1]);
         Assert.True(screen.mHeroesCraftEnemyDict[enemies[1].Object.Name].element!.mDeathImage!.IsActive);
