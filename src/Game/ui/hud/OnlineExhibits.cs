@@ -77,7 +77,7 @@ public sealed class OnlineExhibits : IExhibits
             });
         }
 
-        for (var rounds = 0;;)
+        for (var rounds = 0; ;)
         {
             server.Raise(new S2C_NotifyCampInfo { GameTime = 143, GameType = kind, CampInfos = camps });
             for (var i = 0; i < units.Length; i++)
