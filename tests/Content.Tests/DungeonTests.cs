@@ -70,7 +70,7 @@ public sealed class DungeonTests : IDisposable
 
         content["world/chapters/1.json"] = """
             {"ID": 1, "Normal": {"Map": 9, "Stages": [
-              {"Name": "Gate", "Icon": 4, "Stars": [{"Type": "SCT_NoHeal"}], "Script": [{"Animation": {"AnimationID": 3}}, {"Monster": {"GroupID": 1, "Monsters": [5, 55]}}]}
+              {"Name": "Gate", "Icon": 4, "Stars": [{"Type": "SCT_NoHeal"}], "Script": [{"Animation": {"AnimationID": 3}}, {"Movie": {"MovieID": 4}}, {"Monster": {"GroupID": 1, "Monsters": [5, 55]}}]}
             ]}}
             """;
         Assert.Equal(
@@ -78,6 +78,7 @@ public sealed class DungeonTests : IDisposable
                 "world/chapters/1.json(2): error: 1001001 Gate has the unknown icon 4",
                 "world/chapters/1.json(2): error: 1001001 Gate has the unknown unit 55",
                 "world/chapters/1.json(2): error: 1001001 Gate lies on the unknown map 9",
+                "world/chapters/1.json(2): error: 1001001 Gate shows the missing film 4",
                 "world/chapters/1.json(2): error: 1001001 Gate tells the missing story 3"
             ],
             content.Build());

@@ -90,6 +90,8 @@ public sealed class PlayableDungeons : IContentRule
             yield return "has more waves behind its boss, who ends it";
         foreach (var story in script.Script.Select(StoryOf).OfType<int>().Where(story => !source.Files.Contains($"settings/story_{story}.tsv")))
             yield return $"tells the missing story {story}";
+        foreach (var film in script.Script.Select(FilmOf).OfType<int>().Where(film => !source.Files.Contains($"films/{film}.txt")))
+            yield return $"shows the missing film {film}";
     }
 
     /// <summary>How many stages of a mode the map of a chapter can show; the next chapter waits for all of them.</summary>
@@ -123,6 +125,13 @@ public sealed class PlayableDungeons : IContentRule
         Dungeon.DAAnimationByTrigger story => story.AnimationID,
         Dungeon.DAAnimationByMonsterCreate story => story.AnimationID,
         Dungeon.DAAnimationByMonsterHp { TriggerID: not 1 } story => story.AnimationID,
+        _ => null
+    };
+
+    private static int? FilmOf(Dungeon.Action step) => step switch
+    {
+        Dungeon.DAMovie film => film.MovieID,
+        Dungeon.DAAnimationByMonsterHp { TriggerID: 1 } film => film.AnimationID,
         _ => null
     };
 

@@ -208,6 +208,25 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.False(oak.Object.IsActive);
     }
 
+    [Fact]
+    public void NobodyLosesLifeOrTimeToTheFilmOfAStage()
+    {
+        using StageFight fight = new(1001007, Team(4));
+        var cinema = fight.Runtime.Provide<Engine.Movies>(new Cinema());
+        Engine.Runtime? screen = null;
+        List<(double, int)> cuts = [];
+        fight.ToItsEnd(() =>
+        {
+            if (cinema.Screen == screen)
+                return;
+            screen = cinema.Screen;
+            cuts.Add((fight.Run.mDungeonTimePassed, fight.Team.Sum(static hero => hero.Info.Life)));
+        });
+        Assert.Equal(2, cuts.Count);
+        Assert.Equal(cuts[0], cuts[1]);
+        Assert.True(fight.Run.mCurDungeonResult);
+    }
+
     /// <summary>Whoever is pushed there would not get out again.</summary>
     [Theory]
     [InlineData(1001001, 16, -42, 46)]
