@@ -106,8 +106,8 @@ public sealed class WaysHomeTests : IDisposable
     {
         Try(Battles, () => End(isWon), isWon is null);
 
-        // A new mode needs a row above.
-        Assert.Empty(typeof(Errand).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Errand)) && !type.IsAbstract).Except(fought));
+        // A new mode needs a row above; exhibits have modes of their own.
+        Assert.Empty(typeof(Errand).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(Errand)) && type is { IsAbstract: false, IsNested: false }).Except(fought));
     }
 
     /// <summary>Goes all ways in turn. Where one ends elsewhere, none of those behind it begins in the city.</summary>
