@@ -43,32 +43,27 @@ internal sealed class Artist : IDisposable
         if (next is not null)
         {
             pictures.BeginPicture(next.Single<Pictures>(), share, isAhead: true);
-            PaintWindows(next);
+            PaintWindows(next, time, area.Height);
         }
 
         pictures.BeginPicture(runtime.Single<Pictures>(), share);
         films.BeginPicture(share);
-        PaintWindows(runtime);
+        PaintWindows(runtime, time, area.Height);
         if (pictures.AwaitNewcomers(longestWait, meanwhile))
-            PaintWindows(runtime);
+            PaintWindows(runtime, time, area.Height);
 
         scene.BeginPicture(runtime);
-        films.Draw(runtime, time, meanwhile);
+        films.Draw(runtime, time, DrawFilmWindows, meanwhile);
+
+        // Those of a film may have been drawn meanwhile.
+        if (quads.Count == 0)
+            PaintWindows(runtime, time, area.Height);
+
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         scene.Draw(runtime, time, area.Height);
         TriangleCount = scene.TriangleCount + quads.Count * 2;
-        Rlgl.DisableBackfaceCulling();
-        Rlgl.EnableColorBlend();
-        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        quads.Draw(CanvasPainter.View);
+        DrawWindows();
         Fence.Await(meanwhile);
-
-        void PaintWindows(Runtime shown)
-        {
-            quads.Clear();
-            painter.Begin(area.Height);
-            shown.Single<CanvasRoot>().Paint(painter, time);
-        }
     }
 
     /// <summary>Tells the quads of the last picture's windows, texture by texture.</summary>
@@ -81,5 +76,26 @@ internal sealed class Artist : IDisposable
         quads.Dispose();
         atlas.Dispose();
         glyphs.Dispose();
+    }
+
+    private void PaintWindows(Runtime shown, double time, int height)
+    {
+        quads.Clear();
+        painter.Begin(height);
+        shown.Single<CanvasRoot>().Paint(painter, time);
+    }
+
+    private void DrawWindows()
+    {
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
+        quads.Draw(CanvasPainter.View);
+    }
+
+    private void DrawFilmWindows(Runtime film, int height)
+    {
+        PaintWindows(film, film.Clock.Time, height);
+        DrawWindows();
     }
 }

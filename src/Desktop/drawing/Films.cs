@@ -29,15 +29,19 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
         camera.IsRunning ? (shown[camera] = films[camera]).Show(height * fineness) : default;
 
     /// <summary>Draws all that was found since the picture began. The window's viewport must be set anew.</summary>
+    /// <param name="drawWindows">Draws what a playing film has in front of its scene, for a height in pixels.</param>
     /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
-    public void Draw(Runtime runtime, double time, Action meanwhile)
+    public void Draw(Runtime runtime, double time, Action<Runtime, int> drawWindows, Action meanwhile)
     {
-        foreach (var (camera, film) in shown)
+        // The windows of a film may show cameras, too: those come with the next picture.
+        foreach (var (camera, film) in shown.ToArray())
         {
             var height = film.Begin();
             // A playing film has a runtime, a time and a sky of its own.
             var isOwn = camera.Runtime == runtime;
             scene.Draw(camera.Runtime, camera, isOwn ? time : camera.Runtime.Clock.Time, (int)(height / fineness), withSky: !isOwn);
+            if (!isOwn)
+                drawWindows(camera.Runtime, height);
             Film.End();
 
             // A software renderer keeps all triangles of each picture that is on its way at the same time, and for good.

@@ -12,6 +12,7 @@ internal sealed class Hands(GameWindow window, Func<Input> find)
 
     private readonly MissedPresses missed = new();
     private Vector2 mouse = new(float.NaN);
+    private Input? last;
 
     /// <summary>Where the mouse was when the screen last told of a press.</summary>
     private Vector2 pressed;
@@ -29,9 +30,11 @@ internal sealed class Hands(GameWindow window, Func<Input> find)
         var input = find();
         input.HasFocus = window.HasFocus;
 
+        // Whoever comes after a movie doesn't know yet where the mouse rests.
         var position = window.ToArea(Raylib.GetMousePosition());
-        if (position != mouse)
+        if (position != mouse || input != last)
             input.MoveMouse(mouse = position);
+        last = input;
         ReadShortPresses(input);
         Read(input, MouseButton.Left, Raylib_cs.MouseButton.Left);
         Read(input, MouseButton.Right, Raylib_cs.MouseButton.Right);
@@ -53,10 +56,10 @@ internal sealed class Hands(GameWindow window, Func<Input> find)
             alt |= from is KeyboardKey.LeftAlt or KeyboardKey.RightAlt;
             if (from == KeyboardKey.F11 || (alt && from is KeyboardKey.Enter or KeyboardKey.KpEnter))
                 window.SwitchFilling();
-            if (alt || !keys.TryGetValue(from, out var key))
+            if (alt || KeyOf(from) is not { } key)
                 continue;
             input.Press(key, shift, command);
-            if (!Raylib.IsKeyDown(from))
+            if (key == Key.Other || !Raylib.IsKeyDown(from))
                 input.Release(key);
         }
 
@@ -73,9 +76,12 @@ internal sealed class Hands(GameWindow window, Func<Input> find)
             input.Type(char.ConvertFromUtf32(character));
     }
 
+    /// <summary>What a key is to the game; nothing if it is meant for the window.</summary>
+    internal static Key? KeyOf(KeyboardKey from) => from == KeyboardKey.F11 ? null : keys.GetValueOrDefault(from, Key.Other);
+
     private static IEnumerable<(KeyboardKey From, Key To)> MatchKeys()
     {
-        foreach (var key in Enum.GetValues<Key>())
+        foreach (var key in Enum.GetValues<Key>().Where(static k => k != Key.Other))
         {
             var name = key is >= Key.Digit0 and <= Key.Digit9 ? ((KeyboardKey)('0' + (key - Key.Digit0))).ToString() : key.ToString();
             yield return (Enum.Parse<KeyboardKey>(name), key);

@@ -25,14 +25,16 @@ public sealed class Act : Component, IChecked
 
     public Easing Easing { get; set; }
 
+    private string? Played => Clip ?? (To is null ? null : "run");
+
     public IEnumerable<string> Mistakes
     {
         get
         {
             if (Figure.Find(this, Who) is not { } figure)
                 yield return $"the scene has no figure \"{Who}\"";
-            else if (Clip is not null && figure.Get<ModelRenderer>()?.Model?.Clips.ContainsKey(Clip) == false)
-                yield return $"{Who} has no clip \"{Clip}\"";
+            else if (Played is not null && figure.Get<ModelRenderer>()?.Model?.Clips.ContainsKey(Played) == false)
+                yield return $"{Who} has no clip \"{Played}\"";
         }
     }
 
@@ -40,9 +42,9 @@ public sealed class Act : Component, IChecked
     {
         var figure = Figure.Find(this, Who)!;
         if (To is { } goal)
-            figure.Go(goal, Time, Easing, Clip ?? "run");
+            figure.Go(goal, Time, Easing, Played!);
         else
-            figure.Play(Clip, Stays);
+            figure.Play(Played, Stays);
         if (Turn is { } degrees)
             figure.TurnTo(degrees, Time);
     }

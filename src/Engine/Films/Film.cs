@@ -38,15 +38,16 @@ public sealed class Film : Component
 
     private void Cut()
     {
-        shot?.Object.SetActive(false);
-        shot = next < shots.Count ? shots[next] : null;
-        next++;
-        if (shot is null)
+        // The last picture stays.
+        if (next == shots.Count)
         {
+            next++;
             Ended?.Invoke();
             return;
         }
 
+        shot?.Object.SetActive(false);
+        shot = shots[next++];
         cut += shot.Length;
         if (shot.Object.Parent != scene)
         {

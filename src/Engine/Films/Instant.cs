@@ -20,15 +20,14 @@ public sealed class Instant : Component, IChecked
     public IEnumerable<string> Mistakes => With.Length > 0 && Figure.Find(this, With) is null ? [$"the scene has no figure \"{With}\""] : [];
 
     /// <summary>Switches it on and off at its times.</summary>
-    /// <param name="shotLength">When the shot ends.</param>
-    internal void Show(double time, double shotLength)
+    internal void Show(double time)
     {
-        var end = Length is { } length ? Start + length : shotLength;
+        var end = Start + (Length ?? double.PositiveInfinity);
         var isOn = time >= Start && time < end;
         if (isOn && !Object.IsSwitchedOn && Figure.Find(this, With) is { } figure)
             Object.SetParent(figure.Object, keepWorldPose: false);
         if (isOn && Fading > 0)
-            (fade ??= Object.Add<Fade>()).Alpha = Math.Clamp((float)Math.Min(time - Start, Length is null ? Fading : end - time) / Fading, 0, 1);
+            (fade ??= Object.Add<Fade>()).Alpha = Math.Clamp((float)Math.Min(time - Start, end - time) / Fading, 0, 1);
         Object.SetActive(isOn);
     }
 }

@@ -26,7 +26,7 @@ public sealed class Shot : Component
     protected internal override void OnFrame()
     {
         foreach (var instant in instants)
-            instant.Show(Time + Clock.FrameLength / 100, Length);
+            instant.Show(Time + Clock.FrameLength / 100);
     }
 
     protected internal override void OnDisable()

@@ -65,4 +65,7 @@ public enum Key
     F10,
     F11,
     F12,
+
+    /// <summary>Any that isn't named here. It counts as let go at once.</summary>
+    Other,
 }

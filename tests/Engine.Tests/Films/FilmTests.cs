@@ -4,7 +4,7 @@ namespace Engine.Tests;
 
 public sealed class FilmTests
 {
-    /// <summary>One letter a frame: the shot's own, large while its instant is there.</summary>
+    /// <summary>One letter a frame: what is there at that instant.</summary>
     [Fact]
     public void ShotsFollowEachOtherToTheFrameAndInstantsKeepTheirTimes()
     {
@@ -37,7 +37,7 @@ public sealed class FilmTests
                 Assert.Equal(1, film.GetInChildren<Eye>().Single().Object.Position.X, 0.01f);
         }
 
-        Assert.Equal("-aa--bb--ccc-", seen);
+        Assert.Equal("-aa--bb--cccc", seen);
     }
 
     private static SceneObject Read(Runtime runtime, string text) =>

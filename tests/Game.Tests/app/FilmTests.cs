@@ -69,6 +69,10 @@ public sealed class FilmTests
         Assert.Empty(LogBook.OwnSince(mark));
         Assert.Null(cinema.Play("broken.mp4"));
         Assert.Contains("films/broken.txt(5): error: axe has no clip \"dance\"", Assert.Single(LogBook.OwnSince(mark)));
+        Directory.CreateDirectory(Path.Combine(folder, "effects"));
+        File.WriteAllText(Path.Combine(folder, "effects", "old.txt"), "effect \"swing");
+        Assert.Null(cinema.Play("splash.mp4"));
+        Assert.Equal("error: effects/old.txt(1): error: a quote is not closed", LogBook.OwnSince(mark).Last());
         Assert.Equal((true, null), (runtime.IsCurrent, cinema.Screen));
         Directory.Delete(folder, recursive: true);
     }

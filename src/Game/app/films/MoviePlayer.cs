@@ -10,7 +10,7 @@ public sealed class MoviePlayer : Component
     /// <summary>The name of the film.</summary>
     public string movie = "";
 
-    /// <summary>What the film shows now; none before its first picture, and when it is over.</summary>
+    /// <summary>What the film shows now; none before its first picture. The last one stays.</summary>
     public Picture? Picture => film?.Camera is { } camera ? camera.Picture ?? camera.TakePictures((int)Screen.CanvasWidth, (int)Screen.CanvasHeight) : null;
 
     // Whoever shows it does so in the same frame.

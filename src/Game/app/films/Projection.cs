@@ -35,8 +35,16 @@ internal sealed class Projection : IDisposable
             }
         }
 
-        GameContent.ReadLibraries();
-        film = Film.Begin(Path.GetFileNameWithoutExtension(address));
+        try
+        {
+            GameContent.ReadLibraries();
+            film = Film.Begin(Path.GetFileNameWithoutExtension(address));
+        }
+        catch (ContentException e)
+        {
+            Log.Error(e.Message);
+        }
+
         foreach (var sound in film?.Object.GetInChildren<AudioSource>(withInactive: true) ?? [])
             sound.Volume *= (sound.Object == film!.Object ? hasMusic : hasSounds) ? 1 : 0;
         film?.Ended += () => IsOver = true;
