@@ -163,6 +163,7 @@ public sealed partial class DungeonManager
             if (screen is not null)
                 yield return battle.Run(screen.onScreenBlack());
             yield return playMovie(id);
+            screen?.mScreenBlack?.SetActive(false);
             goOn();
             yield return Wait.Seconds(1);
         }
@@ -172,7 +173,6 @@ public sealed partial class DungeonManager
         }
 
         SetFighting(true);
-        screen?.mScreenBlack?.SetActive(false);
         AudioManager.Instance.ContinuePlay();
     }
 

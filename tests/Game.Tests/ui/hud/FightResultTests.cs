@@ -197,6 +197,9 @@ public sealed class FightResultTests : IDisposable
         stage.Begin((Errand)Activator.CreateInstance(errand)!).FightEnd(false, new());
         Assert.Equal(canRestart, stage.IsSeen("fightLoseCycleBtn"));
         Assert.Equal(new Vector3(place, -328, 0), stage.Find("loseContinueBtn").LocalPosition);
+
+        // What lies in front is known once the page was drawn.
+        stage.Runtime.Advance(0.05);
         Assert.Equal(canRestart, stage.Texts.Contains("Press Restart"));
     }
 
