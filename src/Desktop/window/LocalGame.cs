@@ -10,12 +10,12 @@ internal sealed class LocalGame : IProgramme
     private readonly WorldHost? world;
     private readonly IDisposable ownership;
 
-    private LocalGame(GameWindow window, LaunchSettings settings, StartOptions options, WorldHost? world = null)
+    private LocalGame(GameWindow window, LaunchSettings settings, StartOptions options, Task<ModelLibrary>? models, WorldHost? world = null)
     {
         this.world = world;
-        var folder = Path.Combine(options.DataFolder, "player");
+        var folder = PlayerFolder(options);
         ownership = Ownership.Take(folder);
-        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder }, hasFilms: options.CaptureFile is null);
+        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder }, hasFilms: models is not null, models);
     }
 
     public Session Current { get; }
@@ -27,13 +27,18 @@ internal sealed class LocalGame : IProgramme
         var settings = new LaunchSettings();
         var checking = Task.Run(() => Check(settings.ContentFolder));
         var waking = options.World is null ? Task.Run(() => Wake(settings.ContentFolder, options)) : null;
+        var models = options.CaptureFile is null
+            ? Task.Factory.StartNew(() => Cinema.MakeModels("splash", settings, new RuntimeOptions { DataFolder = PlayerFolder(options) }), TaskCreationOptions.LongRunning)
+            : null;
         return window =>
         {
             checking.GetAwaiter().GetResult();
             var world = waking?.GetAwaiter().GetResult();
-            return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options, world);
+            return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options, models, world);
         };
     }
+
+    private static string PlayerFolder(StartOptions options) => Path.Combine(options.DataFolder, "player");
 
     /// <summary>Without these, the game could not even show what is wrong.</summary>
     private static void Check(string content)

@@ -29,14 +29,15 @@ internal sealed class Session : IDisposable
     /// <param name="start">Puts the first things into the new runtime.</param>
     /// <param name="options">None for a runtime that keeps nothing.</param>
     /// <param name="hasFilms">Otherwise they count as seen.</param>
-    public Session(GameWindow window, Action start, RuntimeOptions? options = null, bool hasFilms = true)
+    /// <param name="models">Those of the opening film.</param>
+    public Session(GameWindow window, Action start, RuntimeOptions? options = null, bool hasFilms = true, Task<ModelLibrary>? models = null)
     {
         Runtime = new Runtime(options);
         Runtime.Provide<Clipboard>(new SystemClipboard());
         Runtime.Provide<Browser>(new SystemBrowser());
         Runtime.Provide<ScreenCapture>(capture = new WindowCapture(window));
         if (hasFilms)
-            Runtime.Provide<Movies>(new Cinema());
+            Runtime.Provide<Movies>(new Cinema(models));
         display = Runtime.Single<Display>();
         Runtime.Single<CanvasRoot>().FadesOut = true;
         Hands = new Hands(window, () => Seen.Single<Input>());

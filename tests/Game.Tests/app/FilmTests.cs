@@ -45,6 +45,19 @@ public sealed class FilmTests
     }
 
     [Fact]
+    public void TheOpeningFilmTakesModelsThatOutlastTheirMaking()
+    {
+        var models = Cinema.MakeModels("splash", new LaunchSettings { ContentFolder = ContentFiles.Built }, new RuntimeOptions());
+        using Runtime runtime = new();
+        GameContent.Open(ContentFiles.Built);
+        var cinema = runtime.Provide(new Cinema(Task.FromResult(models)));
+        var wait = cinema.Play("splash.mp4");
+        Assert.Same(models, cinema.Screen?.Single<ModelLibrary>());
+        runtime.Advance(10);
+        Assert.False(wait!.IsOver);
+    }
+
+    [Fact]
     public void AGameThatEndsTakesItsFilmAlong()
     {
         GameStage stage = new();

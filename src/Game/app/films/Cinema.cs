@@ -3,7 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>Plays films over the whole screen. The game goes on behind them, and what it loads meanwhile is there with the next picture.</summary>
-public sealed class Cinema : Movies, IDisposable
+/// <param name="models">Those of the opening film, which <see cref="MakeModels"/> makes.</param>
+public sealed class Cinema(Task<ModelLibrary>? models = null) : Movies, IDisposable
 {
     private readonly Runtime game = Runtime.Current;
     private Projection? film;
@@ -13,7 +14,7 @@ public sealed class Cinema : Movies, IDisposable
     public override Wait? Play(string address)
     {
         Dispose();
-        Projection next = new(address);
+        Projection next = new(address, models);
         if (next.IsOver)
         {
             next.Dispose();
@@ -33,6 +34,24 @@ public sealed class Cinema : Movies, IDisposable
         game.FrameSettled -= Advance;
         film?.Dispose();
         film = null;
+    }
+
+    /// <summary>Makes the models of a film in a runtime of its own, while the window opens: that takes longer than all else of it.</summary>
+    public static ModelLibrary MakeModels(string film, LaunchSettings settings, RuntimeOptions options)
+    {
+        using Runtime runtime = new(options);
+        GameContent.Open(Utils.GetDocumentPath() + "Raw", settings.ContentFolder);
+        try
+        {
+            GameContent.ReadLibraries();
+            runtime.Single<Packages>().Resource<SceneObject>("films/" + film);
+        }
+        catch (ContentException)
+        {
+            // It is told when the film is played.
+        }
+
+        return runtime.Single<ModelLibrary>();
     }
 
     private void Advance()

@@ -16,7 +16,7 @@ public sealed class MoviePlayer : Component
     // Whoever shows it does so in the same frame.
     public override int Order => -1;
 
-    protected override void OnEnable() => film = new Projection(movie);
+    protected override void OnEnable() => film = new Projection(movie, ready: null);
 
     protected override void OnFrame()
     {

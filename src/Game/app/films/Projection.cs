@@ -12,7 +12,8 @@ internal sealed class Projection : IDisposable
     private readonly Film? film;
 
     /// <param name="address">The film is found by the name of the file, wherever that is said to be.</param>
-    public Projection(string address)
+    /// <param name="ready">Models that are made already, for a film that comes before the game has its own.</param>
+    public Projection(string address, Task<ModelLibrary>? ready)
     {
         var (kinds, packages, effects, models) = (game.Single<Kinds>(), game.Single<Packages>(), game.Single<EffectLibrary>(), game.Single<ModelLibrary>());
         var (hasMusic, hasSounds) = (Global.isMusicOpen, Global.isAudioOpen);
@@ -34,6 +35,8 @@ internal sealed class Projection : IDisposable
                 scope.Add(() => packages.Release(package));
             }
         }
+        else if (ready is not null)
+            Screen.Provide(ready.GetAwaiter().GetResult());
 
         try
         {
