@@ -8,7 +8,7 @@ public sealed class AwakeScreenTests
         using var screen = new VirtualScreen();
         using var saver = new ScreenSaver(screen.Name, seconds: 1);
         var file = Path.GetTempFileName();
-        var run = Task.Run(() => screen.Run("--gallery", "axe", "--after", "4", "--capture", file));
+        var run = Task.Run(() => screen.Run("--gallery", "axe", "--after", "8", "--capture", file));
         var longest = TimeSpan.Zero;
         while (!run.IsCompleted)
         {
