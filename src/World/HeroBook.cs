@@ -29,7 +29,14 @@ public static class HeroBook
     /// <summary>Rates and factors count ten thousandths.</summary>
     private const int Whole = 10_000;
 
-    private const int PointsOfASkillLevel = 15;
+    /// <summary>When all of a hero's skills have it, however many he has.</summary>
+    private const int PointsOfASkillLevel = 60;
+
+    /// <summary>
+    /// What heroes are worth at first, by the grade of their aptitude. Equally grown, all of a grade win equally often: whoever has less life and attack has the better skills.
+    /// </summary>
+    private static readonly int[] PointsOfAGrade = [410, 420, 431, 442, 453, 464];
+
     private const int EquipmentSlots = 6;
 
     public static IEnumerable<CardTemplate> Heroes => CardTemplateSet.Instance.Cards.Values.Where(static row => row.IsForPlayers);
@@ -112,12 +119,18 @@ public static class HeroBook
             Gear.GetValueOrDefault(kind)?.Invoke(unit, value);
         unit.ExtraSkills = [.. strength?.Skills ?? []];
         unit.CurLife = unit.Life;
-        unit.BattlePoint = unit.Life / 10 + unit.Attack * 2 + unit.PhysicsDefense + unit.MagicDefense
-            + PointsOfASkillLevel * unit.Skills.Sum(static skill => SkillTemplateSet.LevelOf(skill) - 1);
+        unit.BattlePoint = PointsOf(unit.Life, unit.Attack, unit.PhysicsDefense, unit.MagicDefense) + (int)Math.Round(growth * PointsOfSkills(row))
+            + (int)(PointsOfASkillLevel * unit.Skills.Select(static skill => SkillTemplateSet.LevelOf(skill) - 1).DefaultIfEmpty().Average());
 
         int Grown(int value, MagicAttribute kind) =>
             (int)Math.Round(value * growth * (1 + (strength?.Shares.GetValueOrDefault(kind) ?? 0) / (double)Whole));
     }
+
+    private static int PointsOf(int life, int attack, int physicsDefense, int magicDefense) => life / 10 + attack * 2 + physicsDefense + magicDefense;
+
+    /// <summary>What a hero's skills are worth, compared with those of others.</summary>
+    private static int PointsOfSkills(CardTemplate row) =>
+        row.IsForPlayers ? PointsOfAGrade[Card.GetCardAptitudeInt(row.Qualifications)] - PointsOf(row.Life, row.Attack, row.PhysicsDefense, row.MagicDefense) : 0;
 
     /// <summary>A skill with its numbers for its level, as it travels to a battle; null when there is no such skill.</summary>
     public static Skill? SkillOf(int id)

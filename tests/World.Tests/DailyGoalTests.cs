@@ -34,7 +34,7 @@ public sealed class DailyGoalTests : EventTests
         me.Count(Deed.EquipmentEnhanced, 30);
         me.Count(Deed.Purchases, 6);
         me.Count(Deed.SkillLessons, 10);
-        run.World.Clock.Ahead += TimeSpan.FromDays(7);
+        run.World.Clock.Ahead += TimeSpan.FromDays(70);
         for (var times = 0; times < 2; times++)
             Assert.False(IsListed(FirstDays));
         Assert.Equal("{}", Look(FirstDays).GetRawText());

@@ -35,6 +35,17 @@ public sealed class HeroGrowthTests : PlayerTests
         Assert.Equal(SysError.E_InvalidCard, Feed(1, 99).Result);
     }
 
+    /// <summary>Whatever their life and attack are: heroes of a grade win equally often.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void EquallyGrownTheBetterGradeHasTheHigherVemt(int level)
+    {
+        var grades = HeroBook.Heroes.GroupBy(static hero => Card.GetCardAptitudeInt(hero.Qualifications), hero => HeroBook.Make(hero.ID, level).BattlePoint)
+            .OrderBy(static grade => grade.Key).ToList();
+        Assert.All(grades.Zip(grades.Skip(1)), static pair => Assert.True(pair.First.Max() < pair.Second.Min()));
+    }
+
     [Fact]
     public void EvolutionTakesMaterialsAndKeepsItsPromise()
     {

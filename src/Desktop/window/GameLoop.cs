@@ -8,17 +8,21 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
     /// <param name="afterPicture">Is told how many seconds the game has kept up with, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
     {
-        var last = Stopwatch.GetTimestamp();
+        var (last, lastDate) = (Stopwatch.GetTimestamp(), DateTime.UtcNow);
         var lived = 0.0;
         var isOver = false;
         while (!isOver && !window.WantsToClose && !programme.Current.IsOver)
         {
-            var now = Stopwatch.GetTimestamp();
+            var (now, date) = (Stopwatch.GetTimestamp(), DateTime.UtcNow);
             var session = programme.Current;
             var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
+
+            // Some systems stop that watch while the machine sleeps.
+            if ((date - lastDate).TotalSeconds is var slept && slept > passed + Session.SecondsOfPause)
+                passed = slept;
             session.Advance(passed);
             lived += Math.Min(passed, Session.LongestStep);
-            last = now;
+            (last, lastDate) = (now, date);
             if (!session.WantsPicture)
             {
                 // What it waits for needs a moment, too.
@@ -27,6 +31,12 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             }
 
             session.Play(loudspeaker);
+            if (window.IsHidden)
+            {
+                Thread.Sleep(10);
+                continue;
+            }
+
             window.BeginPicture();
             session.Draw(artist, window.Area);
             isOver = afterPicture?.Invoke(lived) == true;

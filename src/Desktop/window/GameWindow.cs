@@ -53,6 +53,9 @@ internal sealed unsafe class GameWindow : IDisposable
     /// <summary>False while another program has the keyboard.</summary>
     public bool HasFocus => Raylib.IsWindowFocused();
 
+    /// <summary>True while it is only a name in the system's bar, and no picture of it is seen.</summary>
+    public bool IsHidden => Raylib.IsWindowMinimized();
+
     /// <summary>How often the display shows a new picture, in seconds.</summary>
     public double RefreshTime { get; }
 

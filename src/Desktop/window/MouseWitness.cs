@@ -43,11 +43,18 @@ internal sealed unsafe partial class MouseWitness : IDisposable
             _ = XNextEvent(display, out var happened);
             if (happened.Type != ExtensionEvent || XGetEventData(display, ref happened) == 0)
                 continue;
-            count += happened.Data->Button == 1 ? 1 : 0;
+            count += IsLeft(happened.Data->Button) ? 1 : 0;
             XFreeEventData(display, ref happened);
         }
 
         return count;
+    }
+
+    /// <summary>Left-handed players may have their buttons exchanged, which the screen only does for windows.</summary>
+    private bool IsLeft(int button)
+    {
+        var meanings = stackalloc byte[byte.MaxValue];
+        return button <= XGetPointerMapping(display, meanings, byte.MaxValue) && meanings[button - 1] == 1;
     }
 
     public void Dispose()
@@ -79,6 +86,9 @@ internal sealed unsafe partial class MouseWitness : IDisposable
 
     [LibraryImport("libX11.so.6")]
     private static partial int XCloseDisplay(nint display);
+
+    [LibraryImport("libX11.so.6")]
+    private static partial int XGetPointerMapping(nint display, byte* meanings, int count);
 
     [LibraryImport("libXi.so.6")]
     private static partial int XIQueryVersion(nint display, ref int major, ref int minor);

@@ -15,7 +15,8 @@ public sealed class Web : IDisposable
 
     private readonly Runtime runtime = Runtime.Current;
     private readonly List<WebRequest> waiting = [];
-    private readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    // A world is reached without a proxy, as its game server is; most are on this machine, where no proxy finds them.
+    private readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
     public Web() => runtime.FrameBegan += Deliver;
 

@@ -6,14 +6,12 @@ namespace Engine;
 /// <param name="read">Gives the lines of the file of a path, or none where there is no such file.</param>
 internal sealed class TemplateText(Func<string, IReadOnlyList<Node>?> read)
 {
-    private const int DeepestInclusion = 20;
-
     private readonly Dictionary<string, IReadOnlyList<Node>> styleSheets = [];
 
     /// <summary>The one tree of a file.</summary>
-    public Node? Find(string path, ICollection<ContentException> mistakes) => Find(path, mistakes, 0);
+    public Node? Find(string path, ICollection<ContentException> mistakes) => Find(path, mistakes, []);
 
-    private Node? Find(string path, ICollection<ContentException> mistakes, int depth)
+    private Node? Find(string path, ICollection<ContentException> mistakes, string[] around)
     {
         if (read(path) is not { } lines)
             return null;
@@ -25,7 +23,7 @@ internal sealed class TemplateText(Func<string, IReadOnlyList<Node>?> read)
         var styles = lines.Where(static l => l.Kind == "style").ToList();
         for (var end = path.LastIndexOf('/'); end > 0; end = path.LastIndexOf('/', end - 1))
             styles.AddRange(StyleSheet(path[..end] + "/styles"));
-        return Complete(trees[0], styles, mistakes, depth);
+        return Complete(trees[0], styles, mistakes, [.. around, path]);
     }
 
     private IReadOnlyList<Node> StyleSheet(string path)
@@ -35,9 +33,9 @@ internal sealed class TemplateText(Func<string, IReadOnlyList<Node>?> read)
         return lines;
     }
 
-    private Node? Complete(Node line, List<Node> styles, ICollection<ContentException> mistakes, int depth)
+    private Node? Complete(Node line, List<Node> styles, ICollection<ContentException> mistakes, string[] around)
     {
-        var node = line.Kind == "use" ? Include(line, mistakes, depth) : line.WithoutChildren();
+        var node = line.Kind == "use" ? Include(line, mistakes, around) : line.WithoutChildren();
         if (node is null)
             return null;
         var applied = 0;
@@ -53,18 +51,19 @@ internal sealed class TemplateText(Func<string, IReadOnlyList<Node>?> read)
 
         foreach (var child in line.Children)
         {
-            if (Complete(child, styles, mistakes, depth) is { } complete)
+            if (Complete(child, styles, mistakes, around) is { } complete)
                 node.Children.Add(complete);
         }
 
         return node;
     }
 
-    private Node? Include(Node line, ICollection<ContentException> mistakes, int depth)
+    private Node? Include(Node line, ICollection<ContentException> mistakes, string[] around)
     {
-        var shared = depth < DeepestInclusion ? Find(line.Name, mistakes, depth + 1) : null;
+        var isInside = around.Contains(line.Name, StringComparer.OrdinalIgnoreCase);
+        var shared = isInside ? null : Find(line.Name, mistakes, around);
         if (shared is null)
-            mistakes.Add(line.Error(depth < DeepestInclusion ? $"there is no template \"{line.Name}\"" : $"{line.Name} includes itself"));
+            mistakes.Add(line.Error(isInside ? $"{line.Name} includes itself" : $"there is no template \"{line.Name}\""));
         return shared?.Including(line);
     }
 }

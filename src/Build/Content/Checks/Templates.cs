@@ -27,7 +27,7 @@ public sealed class Templates : IContentRule
         AddEffects(source, runtime.Single<EffectLibrary>());
         var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));
         string[] templates = [.. source.Files.Where(IsTemplate)];
-        var parts = templates.SelectMany(f => source.Read(f) ?? []).SelectMany(Included).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var parts = templates.SelectMany(f => (source.Read(f) ?? []).SelectMany(Included).Where(part => !part.Equals(f, StringComparison.OrdinalIgnoreCase))).ToHashSet(StringComparer.OrdinalIgnoreCase);
         foreach (var file in templates.Where(f => !parts.Contains(f)))
         {
             var found = new List<ContentException>();

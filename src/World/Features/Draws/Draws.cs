@@ -27,7 +27,7 @@ public sealed class Draws(Resident player) : Feature(player), IRunsEvents
     private int Today => World.Clock.Today.DayNumber;
 
     /// <summary>Whether an item can come out of a draw of heroes, or of one of equipment.</summary>
-    public bool Gives(Item.Type type, int id, bool isOfEquipment) => Pools.Exists(pool => pool.IsOfEquipment == isOfEquipment && pool.Prizes.Exists(prize =>
+    public bool Gives(Item.Type type, int id, bool isOfEquipment) => Pools.Exists(pool => pool.IsOfEquipment == isOfEquipment && (isOfEquipment || IsOpen(pool)) && pool.Prizes.Exists(prize =>
         prize.IsSpecialGear && type == C2S_AtlasLoot.SpecialEquipment
         || prize.Rewards.Exists(reward => reward is IReward item && item.ItemType == type && item.ItemID == id)
         || prize.Shards > 0 && type == Item.Type.T_Fragment && GradesIn(pool).SelectMany(HeroesOf).Any(hero => Resident.ShardsOf(hero, 1).ItemID == id)));

@@ -86,7 +86,7 @@ public sealed class Wheel(Resident player) : FairGame<WheelRules, FairRound>(pla
         sector.IsJackpot ? [new NReward(AttributeType.AT_Gems, life.Jackpot)] : sector.Rewards;
 
     private static string NameOf(Reward reward) =>
-        reward is IReward item ? $"{item.ItemNum} {ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).Name}" : $"{reward}";
+        reward is IReward item ? $"{ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).Name} x{item.ItemNum}" : $"{reward}";
 
     private object Turn(WheelRules rules, int times)
     {

@@ -27,8 +27,8 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
     /// <summary>The player's first day.</summary>
     private DateTime? Begin => Player.Seen.Deeds.GetValueOrDefault(Deed.Days)?.First?.ToDateTime(default);
 
-    /// <summary>From 0.</summary>
-    private int Today => (World.Clock.Now.Date - Begin!.Value).Days;
+    /// <summary>From 0. Nobody remembers a first day that is long ago.</summary>
+    private int Today => Begin is { } begin ? (World.Clock.Now.Date - begin).Days : int.MaxValue;
 
     public object? Describe(int id)
     {
@@ -79,7 +79,7 @@ public sealed class FirstDays(Resident player) : Feature(player), IRunsEvents
     /// <summary>The week, if it still runs; ends it where its time is over.</summary>
     private FirstWeek? FindOrClose()
     {
-        if (World.Content.Find<FirstWeek>("first-week") is not { } week || Begin is null || Player.HasClaimed(Over))
+        if (World.Content.Find<FirstWeek>("first-week") is not { } week || Player.Done(Deed.Days) == 0 || Player.HasClaimed(Over))
             return null;
         if (Today < 7)
             return week;

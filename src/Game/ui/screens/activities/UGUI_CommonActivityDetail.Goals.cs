@@ -58,7 +58,7 @@ public sealed partial class UGUI_CommonActivityDetail
         },
         [EventID.RareDraws] = new("ID")
         {
-            Sum = static page => $"Rare Draws: {page["CardDrawCnt"].Text}", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
+            Sum = static page => $"Diamond Draws: {page["CardDrawCnt"].Text}", Condition = static goal => goal.Entry["Desc"].Text, Offers = EventID.RareDraws,
         },
         [EventID.VipGifts] = new("VipLevel")
         {

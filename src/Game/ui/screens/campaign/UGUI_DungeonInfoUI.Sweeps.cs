@@ -87,13 +87,13 @@ public partial class UGUI_DungeonInfoUI
         else if (sweepingForGems.IsOpen)
         {
             mCuReallySendRaids = times;
-            Ask($"The number of Sweep Tickets is less than <color=#af0c00>{times}</color>! Do you want to spend <color=#af0c00>{times - tickets}</color> Diamonds to sweep? ",
+            Ask($"The number of Sweep Tickets is less than <color=#af0c00>{times}</color>! Do you want to spend <color=#af0c00>{times - tickets}</color> {(times - tickets == 1 ? "Diamond" : "Diamonds")} to sweep? ",
                 mRaisTenthCallback);
         }
         else if (tickets > 0)
         {
             mCuReallySendRaids = tickets;
-            Ask($"The number of Sweep Tickets is less than {times}. Do you want to sweep {tickets} times?", (isOk, _) =>
+            Ask($"The number of Sweep Tickets is less than {times}. Do you want to sweep {Texts.Count(tickets, "time")}?", (isOk, _) =>
             {
                 if (isOk)
                     reallyRaidsMoreTimes(mCuReallySendRaids);

@@ -47,7 +47,7 @@ public sealed class UGUI_Guild_GuildDonatedTypeTipsGrid : Component
 
         if (!Purse.CanPay(Price))
             return;
-        var currency = gift.PriceType == AttributeType.AT_Gems ? "Diamond" : "Gold";
+        var currency = gift.PriceType == AttributeType.AT_Gems ? "Diamonds" : "Gold";
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
             szContent = $"Do you want to spend {gift.PriceValue} {currency} to redeem {gift.AddGuildContribution} Organization Contribution and "

@@ -40,7 +40,7 @@ internal sealed record LobbyKind(PvPBattleGameType Type, BattleGame.GameType Gam
         new(PvPBGT_Herocraft, GT_Herocraft, "craft", "", ""),
         new(PvPBGT_SingleLine, GT_SingleTower, "lane", "Abyss of Ice", "Fight, summoner, and shatter the enemy's crystal!")
         {
-            Gate = new(SOFT_PVP_SingleLine, "One Lane opens at Lv.{0}"), Purchase = T_SingleTower,
+            Gate = new(SOFT_PVP_SingleLine, "Abyss of Ice opens at Lv.{0}"), Purchase = T_SingleTower,
             Team = static () => new UGUI_FormationFightUI.Arguments(new LaneErrand()),
         },
     }.ToDictionary(static kind => kind.Type);
