@@ -77,7 +77,7 @@ internal sealed class ModelShader : IDisposable
     /// <param name="ground">The height on which it lies.</param>
     public void SetShadow(float ground, float strength)
     {
-        Span<Vector4> values = [new(0, 0, 0, strength), Vector4.Zero, Vector4.Zero, new(0, 0, 0, 1), new(ground, 0, 0, 0)];
+        Span<Vector4> values = [new(0, 0, 0, strength), new(0.1f, 0.07f, 0.26f, 1), Vector4.Zero, new(0, 0, 0, 1), new(ground, 0, 0, 0)];
         ShaderProgram.Set(look, values);
     }
 

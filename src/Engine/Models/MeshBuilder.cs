@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Collects closed shapes into one mesh and gives them their normals.</summary>
-internal sealed class MeshBuilder
+internal sealed class MeshBuilder(bool throwsShadow = false)
 {
     private readonly List<Vector3> positions = [];
     private readonly List<Vector3> normals = [];
@@ -12,6 +12,9 @@ internal sealed class MeshBuilder
     private readonly List<int> welds = [];
     private readonly List<(int A, int B, int C)> triangles = [];
     private readonly List<(Range Triangles, int Bone)> solids = [];
+
+    /// <summary>What all closed shapes throw on the ground.</summary>
+    public GroundShadow Shadow { get; } = new();
 
     public int CornerCount => positions.Count;
 
@@ -52,7 +55,7 @@ internal sealed class MeshBuilder
     /// <summary>
     /// Ends a closed shape: turns its triangles outwards, whichever way round they were given, and smooths it.
     /// </summary>
-    public void Close(int firstCorner, int firstTriangle)
+    public void Close(int firstCorner, int firstTriangle, float ground = 0)
     {
         var volume = 0f;
         var origin = firstCorner < positions.Count ? positions[firstCorner] : Vector3.Zero;
@@ -65,6 +68,8 @@ internal sealed class MeshBuilder
         if (volume < 0)
             Flip(firstTriangle);
         Smooth(firstCorner, firstTriangle);
+        if (throwsShadow && MathF.Abs(ground) < 0.4f)
+            Shadow.Add(positions.Skip(firstCorner));
     }
 
     /// <summary>Marks a bulging shape on one bone. What lies inside it, and moves with it, is never seen and left out.</summary>
