@@ -10,6 +10,8 @@ public sealed class WalkTests
     [InlineData("map002")]
     [InlineData("map003")]
     [InlineData("map004")]
+    [InlineData("map010")]
+    [InlineData("map076")]
     public void WhoeverHoldsAKeyGetsAroundWhatStandsInTheWay(string map)
     {
         using var arena = new Arena();

@@ -33,6 +33,9 @@ public sealed class EveryMapTests
     [InlineData("map028")]
     [InlineData("map033")]
     [InlineData("map034")]
+    [InlineData("map010")]
+    [InlineData("map012")]
+    [InlineData("map076")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);
