@@ -50,6 +50,14 @@ public sealed partial class UIManager
         }
     }
 
+    /// <summary>Shows the scene while a window is open, whichever others hide it.</summary>
+    internal void ShowSceneBehind(UIBase window)
+    {
+        ShowSceneBehind(window, hiding: null);
+        foreach (var other in mLoadedUI.Values.Where(other => other.Object.IsActive && IsMarked(other, WindowMarks.HidesCity)))
+            MoveAway(other.Object, window);
+    }
+
     /// <summary>Takes the battle screen out of sight during scripted scenes, without closing it.</summary>
     public void HideFightUIInfo()
     {

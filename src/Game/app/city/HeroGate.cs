@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -10,6 +11,8 @@ public sealed class HeroGate : Component
     private const float WalkTime = 0.9f;
 
     private static readonly Vector3 beforeGate = new(0, 2.1f, -5.6f);
+    private static readonly Vector3 closedDoor = new(270, 24.5f, 0);
+    private static readonly Vector3 openDoor = new(270, 130, 0);
 
     /// <summary>Where a hero comes to stand.</summary>
     public SceneObject mPlace = null!;
@@ -43,6 +46,28 @@ public sealed class HeroGate : Component
         mSound.PlayCardDrop(grade);
         foreach (var figure in figures)
             figure.Play("Special");
+    }
+
+    /// <summary>Lets a hero come as soon as the figure is there.</summary>
+    public IEnumerator<Wait?> Receive(UGUI_HeroModleInUI view, int heroID, int grade)
+    {
+        yield return Wait.Until(() => view.HeroObj is not null);
+        if (view.HeroObj is { } figure)
+            Run(Enter(figure, grade, CardsOutputSet.Instance.GetCardOutput(heroID).ActorHeightOffset));
+    }
+
+    /// <summary>Turns the door at once.</summary>
+    public void Turn(bool isOpen)
+    {
+        Global.mDrawDoor?.Get<TweenRotation>()?.Destroy();
+        Global.mDrawDoor?.LocalDegrees = isOpen ? openDoor : closedDoor;
+    }
+
+    /// <summary>Opens the door in that many seconds.</summary>
+    public void Open(float seconds)
+    {
+        if (Global.mDrawDoor is { } door)
+            TweenRotation.Begin(door, seconds, openDoor).from = closedDoor;
     }
 
     /// <summary>The hero has gone.</summary>

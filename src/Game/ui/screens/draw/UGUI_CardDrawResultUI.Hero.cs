@@ -22,7 +22,8 @@ public partial class UGUI_CardDrawResultUI
         heroModleInUI.LoadHeroModle(hero.ID, true, true);
         mHeroName.Text = hero.Name;
         mHeroQualification.ShowOneOf(mQualificationSprs, grade, isNativeSize: true);
-        entrance = Run(Enter(hero, grade));
+        if (Gate is { } gate)
+            entrance = Run(gate.Receive(heroModleInUI, hero.ID, grade));
     }
 
     protected override void LeaveHero()
@@ -31,12 +32,5 @@ public partial class UGUI_CardDrawResultUI
         Gate?.Darken();
         heroModleInUI.ClearModel();
         base.LeaveHero();
-    }
-
-    private IEnumerator<Wait?> Enter(CardTemplate hero, int grade)
-    {
-        yield return Wait.Until(() => heroModleInUI.HeroObj is not null);
-        if (Gate is { } gate && heroModleInUI.HeroObj is { } figure)
-            gate.Run(gate.Enter(figure, grade, CardsOutputSet.Instance.GetCardOutput(hero.ID).ActorHeightOffset));
     }
 }

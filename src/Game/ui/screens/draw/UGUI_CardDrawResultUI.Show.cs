@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -16,9 +15,6 @@ public partial class UGUI_CardDrawResultUI
 
     private const string Passage = "UI_map_chou_camera";
     private const int FirstGrandGrade = 2;
-
-    private static readonly Vector3 closedDoor = new(270, 24.5f, 0);
-    private static readonly Vector3 openDoor = new(270, 130, 0);
 
     /// <summary>Sounds of the gate, by the grade of the best hero who comes.</summary>
     public AudioSource[] mQualificationAudios = null!;
@@ -67,7 +63,7 @@ public partial class UGUI_CardDrawResultUI
     protected override IEnumerator<Wait?> Open()
     {
         resources.OrNone()?.SetActive(false);
-        TurnDoor(closedDoor);
+        Gate?.Turn(isOpen: false);
         Global.mCameraAnimator?.Play(Passage);
         var (light, sound) = BestGrade < 0
             ? (Global.mDrawEffectWhite, mItemAuido)
@@ -77,8 +73,7 @@ public partial class UGUI_CardDrawResultUI
 
         var (closed, opening, open) = BestGrade < FirstGrandGrade ? (1.7, 1.5f, 3.0) : (3.0, 3.5f, 3.3);
         yield return Wait.Seconds(closed);
-        if (Global.mDrawDoor is { } door)
-            TweenRotation.Begin(door, opening, openDoor).from = closedDoor;
+        Gate?.Open(opening);
         yield return Wait.Seconds(open);
     }
 
@@ -89,7 +84,7 @@ public partial class UGUI_CardDrawResultUI
         Global.mDrawEffectWhite?.SetActive(false);
         foreach (var light in Global.mDrawEffects)
             light.SetActive(false);
-        TurnDoor(openDoor);
+        Gate?.Turn(isOpen: true);
         mItemAuido.Stop();
         foreach (var sound in mQualificationAudios)
             sound.Stop();
@@ -102,10 +97,4 @@ public partial class UGUI_CardDrawResultUI
     }
 
     protected override void Leave() => onClickClose();
-
-    private static void TurnDoor(Vector3 degrees)
-    {
-        Global.mDrawDoor?.Get<TweenRotation>()?.Destroy();
-        Global.mDrawDoor?.LocalDegrees = degrees;
-    }
 }

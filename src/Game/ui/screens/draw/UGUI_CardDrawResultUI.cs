@@ -46,7 +46,7 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
     {
         EndOpening();
         LeaveHero();
-        TurnDoor(closedDoor);
+        Gate?.Turn(isOpen: false);
         isGettingCommonRewards = false;
         base.CloseWindow();
     }

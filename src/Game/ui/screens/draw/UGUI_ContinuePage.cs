@@ -6,6 +6,9 @@ namespace Game;
 /// <summary>Presents a hero who has just come otherwise than by a draw, and leads on to all heroes.</summary>
 public sealed partial class UGUI_ContinuePage : UGUI_UIBase
 {
+    private const float PictureTime = 0.4f;
+    private const float DoorTime = 0.8f;
+
     public Image mHeroHalfBody = null!;
 
     /// <summary>Shows the same picture as a light that passes over the hero.</summary>
@@ -27,16 +30,29 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     /// <summary>The marks of quality, by its colour.</summary>
     public Picture[] mQualitySprs = null!;
     public SceneObject mHeroEffectObject = null!;
+
+    /// <summary>The picture with all behind it, which makes way for the gate where there is one.</summary>
+    public SceneObject mStill = null!;
+
+    /// <summary>The hero who walks out of the gate.</summary>
+    public UGUI_HeroModleInUI heroModleInUI = null!;
+    public AudioSource mGateAudio = null!;
+
+    /// <summary>The light in which the hero appears.</summary>
+    public SceneObject mArrival = null!;
     public Label mContinueText = null!;
     public SceneObject mBtn = null!;
 
     public override void OpenWindow()
     {
         mHeroEffectObject.SetActive(false);
+        mArrival.SetActive(false);
         mContinueText.IsEnabled = false;
         SetBtnActive(false);
         base.OpenWindow();
         WhileOpen.Run(this, SetContinueText());
+        if (mCard is { } hero && Global.mMainCityDrawScene is { IsActive: false } stage && stage.Get<HeroGate>() is { } gate)
+            WhileOpen.Run(this, LetIn(hero, stage, gate));
     }
 
     public void SetBtnActive(bool bValue) => mBtn.SetActive(bValue);
@@ -60,6 +76,30 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
         yield return Wait.Seconds(3);
         mContinueText.IsEnabled = true;
         SetBtnActive(true);
+    }
+
+    /// <summary>The picture comes alive: it dissolves before the gate, and the hero walks out.</summary>
+    private IEnumerator<Wait?> LetIn(CardTemplate hero, SceneObject stage, HeroGate gate)
+    {
+        UIManager.Instance.ShowSceneBehind(this);
+        WhileOpen.Add(() => stage.SetActive(true), () => stage.SetActive(false));
+        WhileOpen.Add(() => gate.Turn(isOpen: false), () =>
+        {
+            gate.Darken();
+            gate.Turn(isOpen: false);
+            heroModleInUI.ClearModel();
+        });
+        yield return Wait.Seconds(PictureTime);
+        mGateAudio.PlaySound();
+        gate.Open(DoorTime);
+        TweenAlpha.Begin(mStill, DoorTime / 2, 0);
+        yield return Wait.Seconds(DoorTime);
+        heroModleInUI.mHeroAnchor = gate.mPlace;
+        heroModleInUI.setScale(1);
+        heroModleInUI.LoadHeroModle(hero.ID, true, true);
+        yield return Wait.Until(() => heroModleInUI.HeroObj is not null);
+        mArrival.SetActive(true);
+        gate.Run(gate.Receive(heroModleInUI, hero.ID, HeroLook.Of(hero).Grade));
     }
 
     private void Show(CardTemplate hero)

@@ -122,6 +122,7 @@ public partial class UGUI_HeroDetailInfoUI
         mWakeUpHint.SetActive(card.CanWaken);
         skillHint.SetActive(card.CanUpgradeSkill && FeatureGate.Skills.IsOpen);
         cardName.Text = HeroLook.Of(card).ColouredName;
+        mHalo.Color = HeroLook.Of(card).Tint;
         cardLevel.Text = $"Lv.{card.Level}";
         SetMarks(card.CardSubType, card.CardCampType);
         expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience}/{card.MaxExperience}";

@@ -24,7 +24,7 @@ public partial class UGUI_HeroDetailInfoUI
     private const float FlightTime = 0.5f;
     private const float BetweenFlights = 0.2f;
     private const int FlyingStars = 3;
-    private const float GrowEffectTime = 1.6f;
+    private const float GrowEffectTime = 2.2f;
 
     public SceneObject mGrowEffect = null!;
     public SceneObject mUpstarEffect = null!;
@@ -32,6 +32,9 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>Copied for every star that flies to its place.</summary>
     public SceneObject mRiseStarEffect = null!;
     public AudioSource mEvolutionAudio = null!;
+
+    /// <summary>Shines behind the hero in the colour of the quality.</summary>
+    public Image mHalo = null!;
 
     /// <summary>What a new star brought, until its flight is over.</summary>
     private Card.AttrChangeInfo? mCardWakenInfo;
@@ -81,6 +84,8 @@ public partial class UGUI_HeroDetailInfoUI
         Client?.getCardUpgradeInfo(wantedIndex);
         Client?.getCardSkillUpgradeInfo(wantedIndex);
         ShowGrowth(mGrowEffect);
+        if (currentCard is { } card)
+            Shine(card, card.Quality + 1 - UGUI_HeroGrowNormal.StepsKnown(card, info));
         if (skills is [.., > 0 and var skill])
             heroGrowRequireSkill.HeroEvolution(skill, info);
         else
@@ -148,7 +153,18 @@ public partial class UGUI_HeroDetailInfoUI
         Play(mEvolutionAudio);
         effect.SetActive(true);
         GameManager.Instance.disableGameObject(effect, GrowEffectTime, effect.Parent);
-        heroModleInUI.HeroObj?.Get<HeroAnimations>()?.RandomPlaySingleAnimation(false);
+        if (heroModleInUI.HeroObj is { } hero)
+            hero.Get<HeroAnimations>()?.RandomPlaySingleAnimation(false);
+    }
+
+    /// <summary>Lets the hero stand in the light of a quality, the brighter the better that is.</summary>
+    private void Shine(Card card, int quality)
+    {
+        if (heroModleInUI.HeroObj is not { } hero ||
+            HeroHolyHalo.PutUnder(hero, $"newcomer{Card.GetRoundHeroQualityBorderNamePrefix(quality)}", 0, card.ID) is not { } light)
+            return;
+        GameManager.Instance.SetEachChildObj(light, hero.Layer);
+        light.DestroyAfter(GrowEffectTime);
     }
 
     private void Refresh() => ClientData.CardsData.getCard(wantedIndex, true);

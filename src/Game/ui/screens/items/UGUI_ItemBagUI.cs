@@ -46,8 +46,9 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         curSelItem = null;
         if (refusals.Tell(result))
             return;
+        var worn = TeamWindow.WornBy(ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex), UGUI_FormationMainUI.mCurrnetEquipSlotIndex);
         ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
-        Message.Instance.sendNotice("Equipped");
+        Message.Instance.sendNotice(string.Join("   ", ["Equipped", .. Gains.Of(worn?.Attributes ?? [], item.Attributes).Select(static gain => gain.Trim())]));
         WayBack.Current.Change(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = item, mItemOwner = UGUI_ItemDetailUI.mItemOwner, defaultSubIndex = UGUI_ItemDetailUI.defaultSubIndex });
         onClickClose();
         GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep2Ex");

@@ -12,6 +12,13 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     public Rect? mScrollRect;
     public Rect? mBtnRect;
 
+    /// <summary>Turns behind what is rare.</summary>
+    public SceneObject mRays = null!;
+
+    private const int Rare = 4;
+    private const float PopTime = 0.18f;
+    private const float BetweenPops = 0.1f;
+
     private readonly Queue<GetRewardInfo> mInfos = [];
 
     private GridLayout mContentManagerGroup = null!;
@@ -55,6 +62,12 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         mGetRewardPromptBoxOKButtonClickCallback += theOKButtonClickCallBack;
         MakeRoom(rewards.Count);
         UIManager.Instance.ShowRewards(mContentManagerGroup, mContentItemObj, rewards);
+        mRays.SetActive(rewards.Any(static reward => RewardLook.Of(reward).Quality >= Rare));
+        foreach (var (i, cell) in mContentManagerGroup.Object.Children.Where(static cell => cell.IsSwitchedOn).Index())
+        {
+            cell.LocalScale = Vector3.Zero;
+            TweenScale.Begin(cell, PopTime, Vector3.One).Delay = PopTime + BetweenPops * i;
+        }
     }
 
     /// <summary>Whoever waited for this hears it; then comes what was given meanwhile.</summary>
