@@ -12,6 +12,9 @@ internal sealed class Palette(Palette? outer, IEnumerable<(string Key, string Va
     public Color Find(string name, Node asker) =>
         Find(name) ?? throw asker.Error($"no colour is called \"{name.TrimEnd('-', '+')}\"");
 
+    /// <summary>What a colour line says that is no colour, such as the marks of a ground.</summary>
+    public string? Word(string name) => entries.TryGetValue(name, out var text) ? text : outer?.Word(name);
+
     /// <summary>Names of the models' own come before those that everybody knows: their red is not the plain one.</summary>
     private Color? Find(string name)
     {

@@ -16,8 +16,16 @@ internal sealed partial class ShapeMaker
         var bone = Bone(node.Name, node, isLeft);
         var size = node.Vector2("size", new Vector2(10));
         var step = node.Float("step", 1.5f);
-        var strokes = node.Children.ConvertAll(ReadStroke);
         var color = palette.Find(node.Text("color", "leaf"), node);
+        var marks = palette.Word("marks") is { } asked ? ReadMarks(asked, node) : ReadMarks(node) ?? (color.G > color.R ? GroundMarks.Blades : GroundMarks.Pebbles);
+        var strokes = node.Children.ConvertAll(ReadStroke);
+        var marksOf = new Dictionary<Color, GroundMarks> { [color] = marks };
+        foreach (var stroke in strokes)
+        {
+            if (stroke.Color is { } paint)
+                marksOf[paint] = stroke.Marks ?? (Family(paint) == Family(color) ? marks : Family(paint));
+        }
+
         var (columns, rows) = ((int)MathF.Ceiling(size.X / step) + 1, (int)MathF.Ceiling(size.Y / step) + 1);
         var places = new Spot[columns * rows];
         for (var row = 0; row < rows; row++)
@@ -121,10 +129,28 @@ internal sealed partial class ShapeMaker
             var (across, along) = size.X > size.Y ? (middle.At.Y, middle.At.X) : (middle.At.X, middle.At.Y);
             if (Chance(x, z) > 0.45f || MathF.Abs(across) > 26 || MathF.Abs(along) > 45)
                 return null;
-            var isGrass = paint.G > paint.R && paint.G >= paint.B;
-            Vector2[] shape = isGrass
-                ? [new(-0.05f, -0.14f), new(0.05f, -0.15f), new(0.03f + 0.1f * (Chance(z, x) - 0.5f), 0.2f)]
-                : [new(-0.13f, 0), new(-0.05f, -0.08f), new(0.08f, -0.07f), new(0.14f, 0.01f), new(0.04f, 0.08f)];
+            Vector2[] shape = [];
+            switch (marksOf.GetValueOrDefault(paint, GroundMarks.None))
+            {
+                case GroundMarks.None:
+                    return null;
+                case GroundMarks.Blades:
+                    shape = [new(-0.05f, -0.14f), new(0.05f, -0.15f), new(0.03f + 0.1f * (Chance(z, x) - 0.5f), 0.2f)];
+                    break;
+                case GroundMarks.Glints:
+                    shape = [new(-0.3f, 0), new(0, -0.03f), new(0.3f, 0), new(0, 0.03f)];
+                    break;
+                case GroundMarks.Leaves:
+                    shape = [new(-0.14f, 0), new(0, -0.07f), new(0.16f, 0.03f), new(0.01f, 0.07f)];
+                    break;
+                case GroundMarks.Shells:
+                    shape = [new(-0.09f, 0.03f), new(-0.03f, -0.07f), new(0.03f, -0.07f), new(0.09f, 0.03f), new(0, 0.08f)];
+                    break;
+                case GroundMarks.Pebbles:
+                    shape = [new(-0.13f, 0), new(-0.05f, -0.08f), new(0.08f, -0.07f), new(0.14f, 0.01f), new(0.04f, 0.08f)];
+                    break;
+            }
+
             var scale = 0.7f + Chance(x + 5, z) * 0.8f;
             var (a, b, c) = (spots[0], spots[1], spots[2]);
             var made = new List<Spot>();
@@ -225,6 +251,21 @@ internal sealed partial class ShapeMaker
         }
     }
 
+    /// <summary>What a colour is likely to be.</summary>
+    private static GroundMarks Family(Color color)
+    {
+        var (least, most) = (MathF.Min(color.R, MathF.Min(color.G, color.B)), MathF.Max(color.R, MathF.Max(color.G, color.B)));
+        if (color.B >= most && least < most * 0.65f)
+            return GroundMarks.Glints;
+        return color.G >= most ? GroundMarks.Blades : GroundMarks.Pebbles;
+    }
+
+    private static GroundMarks? ReadMarks(Node node) => node["marks"] is { } word ? ReadMarks(word, node) : null;
+
+    private static GroundMarks ReadMarks(string word, Node asker) => Enum.TryParse<GroundMarks>(word, ignoreCase: true, out var marks) && !char.IsDigit(word[0])
+        ? marks
+        : throw asker.Error($"no ground has \"{word}\" as its marks");
+
     private Stroke ReadStroke(Node node)
     {
         if (node.Kind != "stroke")
@@ -235,7 +276,7 @@ internal sealed partial class ShapeMaker
             : throw node.Error($"\"{p}\" is no point of the ground")).ToArray();
         return new Stroke(
             path, node.Float("width", 4), Math.Max(node.Float("soft", 2), 0.01f), node.Float("rise"),
-            node["color"] is { } color ? palette.Find(color, node) : null);
+            node["color"] is { } color ? palette.Find(color, node) : null, ReadMarks(node));
     }
 
     /// <summary>Splits a piece of ground where a value changes its sign; the first part is where it is above 0.</summary>
@@ -292,7 +333,7 @@ internal sealed partial class ShapeMaker
         return (bits >> 8 & 0xffff) / 65535f;
     }
 
-    private sealed record Stroke(Vector2[] Path, float Width, float Soft, float Rise, Color? Color)
+    private sealed record Stroke(Vector2[] Path, float Width, float Soft, float Rise, Color? Color, GroundMarks? Marks)
     {
         private readonly Vector2 low = Path.Aggregate(Vector2.Min) - new Vector2(Width / 2 + Soft + 1);
         private readonly Vector2 high = Path.Aggregate(Vector2.Max) + new Vector2(Width / 2 + Soft + 1);

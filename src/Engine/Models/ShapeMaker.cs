@@ -19,8 +19,8 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         ["blade"] = ["outline", "mirror", "scale", "thick", "bevel", "edge"],
         ["hoop"] = ["size", "r", "sides", "tall"],
         ["ring"] = ["x", "z", "tilt", "lean", "bind", "bow"],
-        ["ground"] = ["size", "step"],
-        ["stroke"] = ["path", "width", "soft", "rise"],
+        ["ground"] = ["size", "step", "marks"],
+        ["stroke"] = ["path", "width", "soft", "rise", "marks"],
         ["patch"] = ["on", "size", "outline", "mirror", "scale", "layer", "from", "sides"],
     };
 
