@@ -39,6 +39,17 @@ public sealed class MapTests : IDisposable
         Assert.Equal("map002", stage.Map);
     }
 
+    [Theory]
+    [InlineData(102, "map102")]
+    [InlineData(1102, "map002")]
+    public void AMapHasItsOwnSceneOrThatOfItsLastDigits(int map, string scene)
+    {
+        stage.AddMap("map102");
+        Maps.StartLoadMap(map, MapType.MT_Dungeon);
+        stage.Runtime.Advance(2);
+        Assert.Equal([scene], entered);
+    }
+
     [Fact]
     public void TeamsAreToldHowToFightOnTheirWay()
     {

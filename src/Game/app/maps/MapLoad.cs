@@ -29,8 +29,9 @@ internal sealed class MapLoad
             Library.ReadAhead(path);
     }
 
-    /// <summary>The scene of a map.</summary>
-    public static string NameOf(int map) => $"map{map % 100:000}";
+    /// <summary>The scene of a map: its own or, where it has none, that of its last two digits.</summary>
+    public static string NameOf(int map) =>
+        Runtime.Current.Single<Packages>().ReadText($"map/map{map:000}.txt") is null ? $"map{map % 100:000}" : $"map{map:000}";
 
     private static ModelLibrary Library => Runtime.Current.Single<ModelLibrary>();
 
