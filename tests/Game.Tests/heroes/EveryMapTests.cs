@@ -36,6 +36,10 @@ public sealed class EveryMapTests
     [InlineData("map010")]
     [InlineData("map012")]
     [InlineData("map076")]
+    [InlineData("map152")]
+    [InlineData("map155")]
+    [InlineData("map156")]
+    [InlineData("map157")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);

@@ -15,6 +15,11 @@ public sealed class BattlePlaceTests
     [InlineData("map010")]
     [InlineData("map012")]
     [InlineData("map076")]
+    [InlineData("map072")]
+    [InlineData("map152")]
+    [InlineData("map155")]
+    [InlineData("map156")]
+    [InlineData("map157")]
     public void HeroesGetToEveryPlaceThatScriptsName(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);
