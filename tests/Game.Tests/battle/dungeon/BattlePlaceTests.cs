@@ -12,8 +12,11 @@ public sealed class BattlePlaceTests
 
     [Theory]
     [InlineData("map002")]
+    [InlineData("map004")]
     [InlineData("map010")]
+    [InlineData("map011")]
     [InlineData("map012")]
+    [InlineData("map015")]
     [InlineData("map076")]
     [InlineData("map072")]
     [InlineData("map152")]
