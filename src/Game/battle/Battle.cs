@@ -98,13 +98,13 @@ public sealed class Battle : Component
 
     /// <summary>Lets everybody wait, and the clock of a dungeon, until it is disposed of or its owner goes. Several may hold the battle.</summary>
     /// <param name="stopsBlows">What is under way already hurts nobody.</param>
-    public IDisposable Pause(Component owner, bool stopsBlows = true)
-    {
-        pauses.RemoveAll(static pause => !pause.IsKept);
-        var added = new BattlePause(owner, stopsBlows);
-        pauses.Add(added);
-        return added;
-    }
+    public IDisposable Pause(Component owner, bool stopsBlows = true) => Add(pauses, owner, stopsBlows);
+
+    /// <summary>
+    /// For what lies over everything and takes all presses: lets the running battle wait, and any that begins meanwhile. The battle
+    /// server waits for nobody.
+    /// </summary>
+    public static IDisposable PauseAny(Component owner) => Add(Runtime.Current.Single<Place>().Pauses, owner, stopsBlows: true);
 
     /// <summary>Ends the battle with all its units, effects, routines and subscriptions.</summary>
     public void End() => Object.DestroyNow();
@@ -119,19 +119,34 @@ public sealed class Battle : Component
 
     protected override void OnCreate() => beginning = Clock.Time;
 
+    private static BattlePause Add(List<BattlePause> pauses, Component owner, bool stopsBlows)
+    {
+        pauses.RemoveAll(static pause => !pause.IsKept);
+        var added = new BattlePause(owner, stopsBlows);
+        pauses.Add(added);
+        return added;
+    }
+
     private bool IsHeldBy(Predicate<BattlePause> kind)
     {
-        foreach (var pause in pauses)
-        {
-            if (pause.IsKept && kind(pause))
-                return true;
-        }
+        return IsAny(pauses, kind) || Online is null && IsAny(Runtime.Single<Place>().Pauses, kind);
 
-        return false;
+        static bool IsAny(List<BattlePause> pauses, Predicate<BattlePause> kind)
+        {
+            foreach (var pause in pauses)
+            {
+                if (pause.IsKept && kind(pause))
+                    return true;
+            }
+
+            return false;
+        }
     }
 
     private sealed class Place
     {
         public Battle? Battle;
+
+        public List<BattlePause> Pauses { get; } = [];
     }
 }

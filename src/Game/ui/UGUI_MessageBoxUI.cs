@@ -45,8 +45,7 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        if (Battle.Current is { Online: null } battle)
-            WhileOpen.Add(battle.Pause(this));
+        WhileOpen.Add(Battle.PauseAny(this));
         Message.Instance.mMesBox = this;
         if (Shown is not null)
             displayUI();

@@ -9,6 +9,7 @@ public sealed class UGUI_ReconnectUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
+        WhileOpen.Add(Battle.PauseAny(this));
         WhileOpen.Add(() => UIManager.Instance.showWaitingUI("Reconnecting...", SecondsUnseen, this), () => UIManager.Instance.closeWaitingUI(this));
     }
 }
