@@ -125,13 +125,17 @@ public sealed partial class BattleManager
         var unit = units[actorIndex];
         unit.Threat.OrNone()?.Destroy();
         unit.Threat = radius > 0 ? GameManager.Instance.getEffect(actor.IsPlayerSide ? "YuJing_03" : "heavy_blow")?.Clone(Battle.Root) : null;
-        if (actor is { mIsBoss: true, IsPlayerSide: false })
+
+        // Another boss may still have to be stunned.
+        if (IsEnemyBoss(unit) && (radius > 0 || !units.Values.Any(static other => IsEnemyBoss(other) && other.Threat.Exists())))
             Screen?.SetChargeSliderActive(radius > 0, WarningTime);
         if (unit.Threat is not { } mark)
             return;
         mark.Position = OnGround(x, z) + Vector3.UnitY * 0.2f;
         mark.LocalScale = new Vector3(radius * 2);
     }
+
+    private static bool IsEnemyBoss(OnlineUnit unit) => unit.Actor is { mIsBoss: true, IsPlayerSide: false };
 
     private static void Refuse(ActorCastResult result, int skill)
     {

@@ -76,7 +76,6 @@ public partial class UGUI_FightUI
         mCurrentShowBossLifeActorBass = actor;
         foreach (var layer in mBossLifeList)
             Fill(layer);
-        SetChargeSliderActive(false, 0);
     }
 
     /// <summary>Shows the life of a boss that was hit, in place of another one.</summary>

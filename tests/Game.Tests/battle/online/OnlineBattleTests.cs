@@ -72,6 +72,20 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void TheCallToStunStaysUntilNoBossStrikesAnyMore()
+    {
+        using OnlineStage hunt = new(BattleGame.GameType.GT_Boss, others: [DungeonStage.Boss, DungeonStage.Boss]);
+        hunt.Begin();
+        foreach (var (boss, radius) in (ReadOnlySpan<(int, float)>)[(20, 3), (21, 3), (20, 0), (21, 0)])
+        {
+            hunt.Send(new S2C_LookEffectPath { ActorIndex = boss, Radius = radius });
+            hunt.Settle();
+        }
+
+        Assert.Equal(["True", "True", "False"], hunt.Game.Shown.Where(static line => line.StartsWith("SetCharge", StringComparison.Ordinal)).Select(static line => line.Split('(', ',')[1]));
+    }
+
+    [Fact]
     public void WhoIsCutOffComesBackUntilTheBattleIsOver()
     {
         stage.Begin();

@@ -186,10 +186,11 @@ public sealed class FightBarTests : IDisposable
     }
 
     [Fact]
-    public void AChargeThatCanBeBrokenShowsItsTime()
+    public void AChargeThatCanBeBrokenShowsItsTimeWhicheverBossIsHit()
     {
         var screen = stage.Begin();
         screen.SetChargeSliderActive(true, 3);
+        screen.updateBossLifeBar(FightStage.Place(TestTables.Hero, ActorType.AT_Enemy));
         stage.Runtime.Advance(1);
         Assert.Equal(1 / 3f, stage.Find("charge").Find("fill")!.Get<Image>()!.FillAmount, 0.02f);
         stage.Runtime.Advance(2.1);
