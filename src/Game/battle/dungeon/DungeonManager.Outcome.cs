@@ -59,7 +59,10 @@ public sealed partial class DungeonManager
         return IsScriptOver && !IsMoreToCome && mGatherInfoCount == mCurGetGatherInfo;
     }
 
-    internal bool IsAnybodyLeft => mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).Any(static monster => monster.Info.Life > 0);
+    internal bool IsAnybodyLeft => IsAnybodyLeftBut(null);
+
+    private bool IsAnybodyLeftBut(ActorBase? one) =>
+        mMonstersDict.Values.Concat(mTriggerMonsterDict.Values).Any(monster => monster != one && monster.Info.Life > 0);
 
     /// <summary>Something was broken. Whoever has found all that is hidden has won.</summary>
     public void onDestroyWreckObj(ActorBase caster, ActorBase target, int nIdx, SceneObjReward? reward, bool bContainGatherInfo)
@@ -67,6 +70,7 @@ public sealed partial class DungeonManager
         mDestroyedSceneObject.Add(nIdx);
         if (reward is { RewardType: not SceneObjReward.Type.SORT_Buff })
             mCurGetGaterItemNum++;
+        GameManager.Instance.mFightUI?.checkGatherInfo();
         if (!bContainGatherInfo || ++mCurGetGatherInfo != mGatherInfoCount)
             return;
         EndOtherFights();

@@ -1,4 +1,5 @@
 using ClientCore;
+using Engine;
 using static ClientCore.Dungeon;
 using static ClientCore.Dungeon.StarConditionType;
 
@@ -28,6 +29,15 @@ public sealed partial class DungeonManager
         SCT_AllHeroLifePercent when !hasHeroDead && !isConditionFinished(condition) => $" (lowest\u00a0{(int)(LowestLife * 100)}%)",
         _ => "",
     };
+
+    /// <summary>
+    /// Whether an enemy's death would end the battle while the player, who leads the heroes, still has things to break for a star. When it
+    /// ends is up to him then.
+    /// </summary>
+    internal bool IsLeftToPlayer(ActorBase enemy) =>
+        mDungeonSceneObject is not null && Global.conditions.Exists(condition => condition.Type == SCT_DestroyAllSceneObj && !isConditionFinished(condition)) &&
+        mainCharacter.OrNone() is { } leader && leader.Get<AIOnCharacter>() is null && IsScriptOver && !IsMoreToCome &&
+        (enemy.mIsBoss && Errand.EndsWithItsBoss || !IsAnybodyLeftBut(enemy));
 
     public bool isConditionFinished(StarCondition condition)
     {

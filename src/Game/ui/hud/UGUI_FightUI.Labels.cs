@@ -60,8 +60,9 @@ public partial class UGUI_FightUI
         mGatherInfoNum.Text = $"{dungeon.mCurGetGatherInfo}/{dungeon.mGatherInfoCount}";
 
         // Where nothing is hidden, nobody looks for it.
-        mItemInfoObject.SetActive(CurDungeon is not null && dungeon.mDungeonSceneObject?.Points.Values.Any(static find => find is { RewardType: not SceneObjReward.Type.SORT_Buff }) == true);
-        mGatherItemNum.Text = $"x{dungeon.mCurGetGaterItemNum}";
+        var things = dungeon.mDungeonSceneObject?.Points;
+        mItemInfoObject.SetActive(CurDungeon is not null && things?.Values.Any(static find => find is { RewardType: not SceneObjReward.Type.SORT_Buff }) == true);
+        mGatherItemNum.Text = $"{dungeon.mDestroyWreckObjectCount} of {things?.Count}";
     }
 
     private void RestLabels()
