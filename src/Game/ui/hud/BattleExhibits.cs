@@ -23,7 +23,7 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI secrets", static screen => screen.Run(screen.showSpecialQuest())),
         Screen("FightUI count", static screen => screen.Run(screen.showReadyCount(3))),
         Screen("FightUI pair", static screen => screen.Run(screen.ShowCoupleCardEffect(team[1]))),
-        Screen("FightUI lesson", static screen => screen.showMonsterGuide(2001)),
+        Screen("FightUI lesson", static screen => screen.showMonsterGuide(2003)),
         Screen("FightUI streak", ShowKill),
         Lanes("FightUI lane", 1003002, 8, static _ => ToTheFront(0)),
         Lanes("FightUI two lanes", 1003003, 9, static _ => ToTheFront(-5)),

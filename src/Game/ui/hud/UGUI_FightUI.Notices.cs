@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -20,6 +21,9 @@ public partial class UGUI_FightUI
     private Image mCoupleCardBackImage = null!;
     private SceneObject mMonsterGuideObject = null!;
     private Image mMonsterGuideImage = null!;
+
+    /// <summary>Whom it is about, who may be an old friend.</summary>
+    private Label mMonsterGuideName = null!;
     private TweenRectPosition mArenaSupportEffect = null!;
     private int waitForShowMonsterGuideID = -1;
 
@@ -167,6 +171,9 @@ public partial class UGUI_FightUI
         if (Fight is { } battle)
             reading.Add(battle.Pause(this));
         reading.Add(Clock.Hold(this));
+        mMonsterGuideName.Text = MonsterGuideSet.Instance.MonsterGuides.Values.FirstOrDefault(guide => guide.ImageID == nImgID) is { } guide
+            ? CardTemplateSet.Instance.getCardTemplate(guide.MonsterID).Name
+            : "A new enemy";
         mMonsterGuideImage.Picture = Runtime.Single<Pictures>().Find($"monsterGuideImg/{nImgID}");
         mMonsterGuideObject.SetActive(true);
         reading.Run(this, CloseMonsterGuideOnceRead());

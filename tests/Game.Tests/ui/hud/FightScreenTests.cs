@@ -50,6 +50,9 @@ public sealed class FightScreenTests : IDisposable
             Assert.Equal(find is not null, stage.IsSeen("picked"));
         }
 
+        DungeonManager.Instance.onDestroyWreckObj(null!, null!, 0, null, false);
+        Assert.Equal("1 of 1", stage.Find("picked").Find("number")!.Get<Label>()!.Text);
+
         FightStage.Fight.Dungeon = null;
         screen.checkGatherInfo();
         Assert.False(stage.IsSeen("picked"));
@@ -123,6 +126,29 @@ public sealed class FightScreenTests : IDisposable
         FightStage.Fight.Online = Witness.Of<IBattleManager>([]);
         Message.Instance.Ask("Leave?", "Yes");
         Assert.False(FightStage.Fight.IsPaused);
+    }
+
+    /// <summary>Also what came while the battle was loaded: no press reaches the heroes below it.</summary>
+    [Theory]
+    [InlineData("MessageBoxUI")]
+    [InlineData("ReconnectUI")]
+    public void ABattleWaitsForWhatLiesOverItsBeginning(string window)
+    {
+        if (window == "MessageBoxUI")
+            Message.Instance.SendMessageBoxNotice("The season has ended.");
+        else
+            UIManager.Instance.OpenUIAsync(window);
+        stage.Begin();
+        Assert.Equal((true, false), (FightStage.Fight.IsPaused, Global.OpenAI));
+        UIManager.Instance.CloseUI(window);
+        Assert.False(FightStage.Fight.IsPaused);
+    }
+
+    [Fact]
+    public void AnEnemyIsPresentedByNameAsHeMayBeAnOldFriend()
+    {
+        stage.Begin().showMonsterGuide(2003);
+        Assert.Contains("Mistress Sanna", stage.Texts);
     }
 
     [Fact]
