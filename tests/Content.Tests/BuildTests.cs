@@ -173,6 +173,21 @@ public sealed class BuildTests : IDisposable
         Assert.DoesNotContain(content.Build(), static m => m.Contains("mPanel"));
     }
 
+    /// <summary>Read without end, such a film would keep the game from starting.</summary>
+    [Fact]
+    public void WhatIsAPartOfItselfFailsTheBuild()
+    {
+        content["films/splash.txt"] = "film\n  use films/splash\n  use films/splash";
+        content["ui/A.txt"] = "window A\n  use ui/B";
+        content["ui/B.txt"] = "box part\n  use ui/A\n  use ui/A";
+        Assert.Equal(
+            [
+                "films/splash.txt(2): error: films/splash includes itself", "films/splash.txt(3): error: films/splash includes itself",
+                "ui/B.txt(2): error: ui/A includes itself", "ui/B.txt(3): error: ui/A includes itself",
+            ],
+            content.Build().Where(static line => line.Contains("itself")));
+    }
+
     [Theory]
     [InlineData("<color=red>stop</color>, {0} <size=20>left</size>")]
     [InlineData("<color=red>stop", "<color> does not end")]

@@ -25,11 +25,20 @@ public sealed class Templates : IContentRule
 
         runtime.Single<Pictures>().Source = source.Pictures;
         AddEffects(source, runtime.Single<EffectLibrary>());
-        var reader = new TemplateReader(runtime, path => source.Read(path + ".txt"));
-        string[] templates = [.. source.Files.Where(IsTemplate)];
-        var parts = templates.SelectMany(f => (source.Read(f) ?? []).SelectMany(Included).Where(part => !part.Equals(f, StringComparison.OrdinalIgnoreCase))).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        foreach (var file in templates.Where(f => !parts.Contains(f)))
+        var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+        var reader = new TemplateReader(runtime, path =>
         {
+            known.Add(path + ".txt");
+            return source.Read(path + ".txt");
+        });
+        string[] templates = [.. source.Files.Where(IsTemplate)];
+        var parts = templates.SelectMany(f => source.Read(f) ?? []).SelectMany(Included).ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+        // What is a part of nothing but itself comes last.
+        foreach (var file in templates.OrderBy(parts.Contains))
+        {
+            if (known.Contains(file))
+                continue;
             var found = new List<ContentException>();
             mistakes.Try(() => reader.Read(file[..^".txt".Length], found));
             foreach (var mistake in found)
