@@ -107,6 +107,31 @@ public sealed class HotkeyTests : IDisposable
         Assert.Equal(2, sales);
     }
 
+    /// <summary>A finger reads on as well. What it does then is meant once it has rested for half of the time, however often it presses.</summary>
+    [Theory]
+    [InlineData(0.4, 0, false)]
+    [InlineData(0.6, 0, true)]
+    [InlineData(0.4, 60, true)]
+    public void WhoeverReadsOnByHandClicksOnceTooOften(double pause, float away, bool isSold)
+    {
+        var sales = 0;
+        stage.Add<Image>(0, 0, 300, 300, "sell").Add(new Button()).Clicked += () => sales++;
+        var talk = stage.Add<Image>(0, 0, 300, 300, "talk");
+        talk.Add(new Button()).Clicked += () => talk.SetActive(false);
+        talk.Add(new Hotkey { Keys = [Key.Enter], Rest = 1 });
+
+        // Slowly, since the talk ends with the end of the click.
+        stage.Down(0, 0);
+        stage.Runtime.Advance(0.3);
+        stage.Up(0, 0);
+        stage.Runtime.Advance(pause);
+        stage.Click(away, 0);
+        Assert.Equal(isSold, sales == 1);
+        stage.Runtime.Advance(0.2);
+        stage.Click(0, 0);
+        Assert.Equal(isSold ? 2 : 1, sales);
+    }
+
     private void Tap(Key key)
     {
         stage.Runtime.Advance();

@@ -18,12 +18,20 @@ public sealed partial class PointerDispatcher
     /// </summary>
     public void Renew() => last = last is { } first ? first with { Target = root.Object, Time = first.Key is null ? Now : first.Time } : null;
 
+    /// <summary>What a click has ended is gone only now, however long it took.</summary>
+    private void BeginRest(SceneObject clicked)
+    {
+        if (last is { Key: null, Rest: > EchoTime } click && click.Target == clicked)
+            last = click with { Time = Now };
+    }
+
     /// <returns>True for an echo, which changes nothing.</returns>
     private bool LeaveOutEcho(Pointer pointer)
     {
         if (pointer.Id == Hotkey.FingerId)
             return false;
-        var press = new LastPress(null, pointer.CanvasPosition, pointer.ClickTarget ?? pointer.Pressed, Now);
+        var target = pointer.ClickTarget ?? pointer.Pressed;
+        var press = new LastPress(null, pointer.CanvasPosition, target, Now) { Rest = Math.Max(EchoTime, (target?.Get<Hotkey>()?.Rest ?? 0) / 2) };
         if (!IsEcho(press))
         {
             last = press;
@@ -43,8 +51,8 @@ public sealed partial class PointerDispatcher
             return false;
         }
 
-        // Whoever reads on goes on pressing until they see that there is nothing more to read.
-        if (first.Rest > EchoTime)
+        // Whoever reads on by a key goes on pressing until they see that there is nothing more to read.
+        if (first.Rest > EchoTime && first.Key is not null)
             last = first with { Time = press.Time };
         return true;
     }

@@ -182,7 +182,11 @@ public sealed partial class PointerDispatcher
         pointer.IsDown = false;
         Tell<IPress>(pointer.Pressed, pointer, static (t, p) => t.OnPointerUp(p));
         if (pointer.ClickTarget is { } target && target == Taker<IClick>(pointer.Hit))
+        {
+            BeginRest(target);
             Click(target, () => Tell<IClick>(target, pointer, static (t, p) => t.OnPointerClick(p)));
+        }
+
         if (pointer.IsDragging)
             Tell<IDrop>(Taker<IDrop>(pointer.Hit), pointer, static (t, p) => t.OnDrop(p));
         EndPress(pointer);
