@@ -18,6 +18,17 @@ public sealed partial class BattleManager
     /// <summary>Who has hurt the bosses most, and how much.</summary>
     public string? BestHunter { get; private set; }
 
+    /// <summary>Why the bosses were not beaten, and how little was missing; none where none of them is left. Heroes come back to them, so only time can run out.</summary>
+    public string? MissedHunt
+    {
+        get
+        {
+            var left = units.Values.Where(IsEnemyBoss).Select(static unit => unit.Actor!.Info).Where(static boss => boss.Life > 0)
+                .Select(static boss => $"{CardTemplateSet.Instance.getCardTemplate(boss.ID).Name} {Math.Max(1, 100L * boss.Life / boss.MaxLife)}%").ToList();
+            return left.Count > 0 ? $"Time ran out. Life left: {string.Join(", ", left)}" : null;
+        }
+    }
+
     /// <summary>Shows the next two heroes of the other side in a battle of several rounds.</summary>
     /// <param name="round">Counted from 1.</param>
     public void InitHeroesCraftActorIcon(int round)

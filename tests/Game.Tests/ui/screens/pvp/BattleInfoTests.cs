@@ -135,14 +135,17 @@ public sealed class BattleInfoTests : IDisposable
     [Fact]
     public void AGroupFightIsCountedInAndTellsInTheEndWhoWasBest()
     {
-        OnlineStage hunt = new(GameType.GT_Boss);
+        OnlineStage hunt = new(GameType.GT_Boss, others: [DungeonStage.Boss]);
         hunt.Info.GameStatus = enumGameStatus.S_Init;
         Begin(hunt, isNew: false);
         stage.Game.Until(() => stage.Game.Shown.Contains("showReadyCount(3)"));
         CampInfo_Boss damage = new() { AllPlayerInfo = [new() { mName = "<b>Anna", mDamage = 1_500_000, mTotalDamage = 2_000_000 }, new() { mName = "Me", mDamage = 500_000, mTotalDamage = 2_000_000 }] };
         Hear(new S2C_NotifyCampInfo { GameType = GameType.GT_Boss, CampInfos = [damage] });
+        var boss = stage.Unit(20);
+        boss.Info.Life = boss.Info.MaxLife / 8;
         stage.Game.Receive(Finished(isWon: false));
         stage.Game.UntilText("Most damage: <b>Anna 1.5M(75.00%)");
+        Assert.Contains($"Time ran out. Life left: {CardTemplateSet.Instance.getCardTemplate(DungeonStage.Boss).Name} 12%", stage.Game.Texts);
     }
 
     private void Begin(OnlineStage battle, bool isNew = true)
