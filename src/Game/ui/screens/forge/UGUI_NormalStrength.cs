@@ -5,11 +5,17 @@ using static ClientCore.SystemOnOffManager;
 
 namespace Game;
 
-/// <summary>Levels of a piece of equipment, for gold.</summary>
+/// <summary>Levels of a piece of equipment, for gold: one by a press, or five, and five more again and again while that is held.</summary>
 public sealed partial class UGUI_NormalStrength : GrowthPage
 {
     private const int LevelsAtOnce = 5;
     private const double EffectTime = 0.6;
+
+    /// <summary>Whoever presses for a shorter time taps, and gives five levels.</summary>
+    private const double TapTime = 0.5;
+
+    /// <summary>From an answer to the next levels.</summary>
+    private const double Pause = 0.15;
 
     /// <summary>Only who waits longer sees that they wait.</summary>
     private const float SecondsUnseen = 1;
@@ -43,6 +49,10 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
 
     private EquipSystem.EnchantInfo? mInfo;
 
+    /// <summary>When the press began that still holds the quick button; none while nobody does.</summary>
+    private double? heldSince;
+    private Routine? holding;
+
     /// <summary>How far pieces can be enhanced now.</summary>
     internal static int HighestLevel => 2 * (Global.player?.Level ?? 0);
 
@@ -73,9 +83,19 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     public void onClickMaxStrength()
     {
         if (QuickKeptBy is { } gate)
+        {
             Message.Instance.sendNotice($"Pass the stage {DungeonSet.Instance.getDungeon(gate.DungeonID).Name} to unlock the Quick Enhance function.");
-        else
-            Enhance(isQuick: true);
+            return;
+        }
+
+        heldSince = Clock.Time;
+        Enhance(isQuick: true);
+    }
+
+    public void onReleaseMaxStrength()
+    {
+        holding?.Stop();
+        heldSince = null;
     }
 
     [Hears]
@@ -84,10 +104,17 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         UIManager.Instance.closeWaitingUI(this);
         GuideStepBase.TryComplete("GuideStep6.TryCompleteStep10");
         if (refusals.Tell(result))
+        {
+            onReleaseMaxStrength();
             return;
+        }
+
         Gains.Tell(oldAttributes, newAttributes);
         if (!Pages.IsAbout(itemIndex))
             return;
+        holding?.Stop();
+        if (heldSince is { } since)
+            holding = Run(EnhanceOn(since));
         Pages.mHead.Shine(Pages.mHead.mStrengthEffect, EffectTime);
         Pages.TellGrowth();
         Client?.getEquipEnchantInfo(itemIndex);
@@ -114,7 +141,19 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     internal override void ShowChange() => ShowSet();
 
     // Whoever leaves hears no answer any more.
-    protected override void OnDisable() => UIManager.Instance.closeWaitingUI(this);
+    protected override void OnDisable()
+    {
+        onReleaseMaxStrength();
+        UIManager.Instance.closeWaitingUI(this);
+    }
+
+    /// <summary>Goes on up to the highest level.</summary>
+    private IEnumerator<Wait?> EnhanceOn(double since)
+    {
+        yield return Wait.Seconds(Math.Max(Pause, since + TapTime - Clock.Time));
+        if (Piece?.EnchantLevel < HighestLevel)
+            Enhance(isQuick: true);
+    }
 
     private void Enhance(bool isQuick)
     {
