@@ -39,6 +39,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     /// <summary>There while the bag holds something for an empty place.</summary>
     public SceneObject mWearWay = null!;
 
+    /// <summary>There while somebody outside the team wears something for an empty place.</summary>
+    public SceneObject mHandoverWay = null!;
+
     /// <summary>Where something for an empty place is to be had.</summary>
     public Label mAdvice = null!;
 
@@ -100,6 +103,13 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
             return;
         replaced = Worn;
         Client?.equipItem(-1, card.Index, currentSelectEquipSlotIndex);
+    }
+
+    /// <summary>Lets somebody outside the team hand over what he wears.</summary>
+    public void ClickHandover()
+    {
+        if (currentCard is { } card)
+            Handover.For(card, currentSelectEquipSlotIndex)?.Ask(this);
     }
 
     /// <summary>Shows the first skill that a place brings.</summary>
@@ -170,8 +180,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         inexistentEquipPanel.SetActive(Worn is null);
         inexistentEquip.Attach(new Handbook.ItemInfo { ItemType = Best.ItemType, ItemID = Best.ItemID });
         mWearWay.SetActive(CanFill);
-        mAdvice.Text = !CanFill && UGUI_FormationMainUI.WearsWhatFits(currentSelectEquipSlotIndex) is { } other
-            ? $"Your bag holds nothing that fits. {other}"
+        var isWornElsewhere = !CanFill && currentCard is { } card && Handover.For(card, currentSelectEquipSlotIndex) is not null;
+        mHandoverWay.SetActive(isWornElsewhere);
+        mAdvice.Text = isWornElsewhere
+            ? "Your bag holds nothing that fits. Somebody who isn't in your team wears something that does."
             : "The best that this hero could wear is made of shards.";
         mBetterWay.SetActive(UGUI_CheckCardRedPoint.CheckOneEquipCanChangeBetter(Worn));
         Pages.Work(Worn, Pages.Chosen);
@@ -191,7 +203,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     private void onEquipItem(SysError result)
     {
         (var old, replaced) = (replaced, null);
-        if (refusals.Tell(result))
+
+        // What is handed over has a piece of its own.
+        if (Client?.Question is C2S_EquipItem { ItemIndex: not -1 } || refusals.Tell(result))
             return;
         mEquipAudio.PlaySound();
         ClientData.CardsData.getCard(WantedIndex, true);

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>What fits an equipment slot of a hero, best first. What is pressed is put on.</summary>
 public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
 {
-    private static readonly Refusals<SysError> refusals = new("System error")
+    internal static readonly Refusals<SysError> refusals = new("System error")
     {
         [E_InvalidItem] = "Equipment type error, cannot equip.",
         [E_NoEnoughLevel] = "Level is too low, cannot equip.",

@@ -107,14 +107,10 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     private void changeEquip(int slot)
     {
-        if (!ClientData.BagData.equipList.Exists(i => UGUI_FormationMainUI.Takes(slot, i)))
-        {
-            UGUI_FormationMainUI.TellNothingFits(slot);
+        if (curSelectCard is not { } hero)
             return;
-        }
-
         Slot = slot;
-        LeadTo("ItemBagUI");
+        UGUI_FormationMainUI.Fill(this, hero, slot);
     }
 
     [Hears(nameof(ClientData.OnChanged))]
@@ -133,7 +129,8 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
     [Hears]
     private void onUnequipItem(SysError result)
     {
-        if (result == E_Ok)
+        // Others may hand something over meanwhile.
+        if (result == E_Ok && GameUpdate.Instance.Client?.Question is C2S_UnequipItem { CardIndex: var hero } && hero == HeroIndex)
             clickExit();
     }
 

@@ -65,30 +65,31 @@ public partial class UGUI_FormationMainUI
     internal static bool Takes(int slot, Item item) => slot >= 0 && item.ItemType == orgItemTypes[slot]
         && (slot < FirstArtifact || artifactAttributes[slot - FirstArtifact].Any(item.Attributes.ContainsKey));
 
-    /// <summary>Says why an empty slot can't be filled.</summary>
-    internal static void TellNothingFits(int slot) =>
-        Message.Instance.sendNotice(WearsWhatFits(slot) is { } other ? $"Your bag holds nothing that fits. {other}" : "You do not have enough equipment.");
+    /// <summary>The other slots for gear in which a hero wears nothing. A cell for one is no reason to hand over gear.</summary>
+    internal static IEnumerable<int> EmptySlotsBeside(Card hero, int slot) =>
+        slot < FirstArtifact ? Enumerable.Range(0, FirstArtifact).Where(other => other != slot && WornBy(hero, other) is null) : [];
 
-    /// <summary>Names somebody outside the team whose gear would fit a slot.</summary>
-    internal static string? WearsWhatFits(int slot) =>
-        ClientData.CardsData.Cards.Find(hero => mInfos?.Exists(place => place.CardIndex == hero.Index) != true
-            && hero.Equipments.Values.Any(worn => worn.item is { Index: not -1 } item && Takes(slot, item))) is { } other
-            ? $"{other.Name}, who isn't in your team, wears something that does."
-            : null;
+    /// <summary>Brings something into a slot: what somebody outside the team wears, where that is the best, or what the bag holds.</summary>
+    internal static void Fill(UIBase window, Card hero, int slot)
+    {
+        var bag = ClientData.BagData.equipList.FindAll(item => Takes(slot, item));
+        if (Handover.For(hero, slot) is { } offer && bag.TrueForAll(offer.IsBetterThan) && (WornBy(hero, slot) is not { } worn || offer.IsBetterThan(worn)))
+            offer.Ask(window, bag.Count > 0 ? OpenBag : null);
+        else if (bag.Count > 0)
+            OpenBag();
+        else
+            TellNothingFits();
+
+        void OpenBag() => window.LeadTo("ItemBagUI");
+    }
+
+    private static void TellNothingFits() => Message.Instance.sendNotice("You do not have enough equipment.");
 
     private void OpenSlot(Card hero, int slot)
     {
         if (WornBy(hero, slot) is { } item)
-        {
             LeadTo(new UGUI_ItemDetailUI.Arguments { curSelItemIndex = slot, mCurrentEquipInfo = item, mItemOwner = hero.Name });
-        }
-        else if (ClientData.BagData.equipList.Exists(i => Takes(slot, i)))
-        {
-            LeadTo("ItemBagUI");
-        }
         else
-        {
-            TellNothingFits(slot);
-        }
+            Fill(this, hero, slot);
     }
 }

@@ -288,6 +288,69 @@ public sealed class EquipmentWindowTests : WindowTests
     }
 
     [Fact]
+    public void FiveLevelsFollowEachOtherWhileTheButtonIsHeld()
+    {
+        const int teachesIt = 1001005;
+        Ask(static me => me.State.Stars[teachesIt] = 7);
+        SystemsOnOff.Instance.OnGetInfos([], [], []);
+        OpenForge();
+        game.UntilText("Current Level: 1/60");
+        var button = Pages.Page<UGUI_NormalStrength>().mQuickButton.Rect;
+        var middle = button.PointToCanvas(button.Area.Center);
+        game.Press(middle.X, middle.Y);
+        game.Runtime.Advance(0.1);
+        game.Release(middle.X, middle.Y);
+        game.Runtime.Advance(2);
+        Assert.Contains("Current Level: 6/60", game.Texts);
+
+        game.Press(middle.X, middle.Y);
+        game.UntilText("Current Level: 60/60");
+        game.Runtime.Advance(2);
+        Assert.DoesNotContain(game.Texts, static text => text.StartsWith("Cannot", StringComparison.Ordinal));
+        game.Release(middle.X, middle.Y);
+    }
+
+    /// <summary>Whoever leaves a team keeps what he wears. What is better in the bag comes first.</summary>
+    [Theory]
+    [InlineData("", "Cancel")]
+    [InlineData("8,1,2001001,1", "Open the bag")]
+    [InlineData("8,1,2001005,1", null)]
+    public void WhoIsNotInTheTeamHandsOverAllThatFits(string bag, string? refusal)
+    {
+        const int reserve = 100003;
+        Tell($"grant 9,{reserve};8,0,1001003,1;8,1,2001003,1;8,2,3001003,1;8,3,4001003,1");
+        Ask(static me =>
+        {
+            var heroes = me.State.Cards;
+            foreach (var hero in heroes)
+                me.Feature<Wardrobe>().Undress(hero);
+            me.State.Items.RemoveAll(static item => item.ItemType <= T_Shoe && item.Quality != 3);
+            var giver = heroes.Find(static hero => hero.ID == reserve)!;
+            giver.Level = 30;
+            me.Feature<Wardrobe>().Dress(giver);
+            return me.State.Items.RemoveAll(static item => item.ItemType <= T_Shoe);
+        });
+        if (bag.Length > 0)
+            Tell($"grant {bag}");
+        OpenTeam();
+        var taker = UGUI_FormationMainUI.mCurrentCardIndex;
+        game.Click("equip1");
+        if (refusal is null)
+        {
+            game.UntilOpen("ItemBagUI");
+            return;
+        }
+
+        game.UntilText(refusal);
+        Assert.Contains("wears 4 pieces that fit.", Message.Instance.Shown!.Box.szContent);
+        game.Click("okBtn");
+        game.UntilText("Equipped");
+        Assert.Equal([4, 0], Ask(me => new[] { me.State.Cards.Find(hero => hero.Index == taker)!, me.State.Cards.Find(static hero => hero.ID == reserve)! }
+            .Select(static hero => hero.Equipments.Values.Count(static slot => slot.item is not null)).ToArray()));
+        game.Until(() => ClientData.CardsData.GetCardByIndex(taker)!.Equipments.Values.Count(static slot => slot.item is { Index: not -1 }) == 4);
+    }
+
+    [Fact]
     public void BothSidesOfARefinementCountTheBonuses()
     {
         OpenForge();

@@ -51,12 +51,22 @@ public sealed class HeroPanelTests : IDisposable
     [Fact]
     public void AnEmptySlotNamesWhoeverWearsWhatFitsOutsideTheTeam()
     {
-        Card reserve = new() { Index = 11, ID = 100003, Equipments = { [1] = new() { SlotIndex = 1, item = Pieces("1:2001001").Single() } } };
+        var piece = Pieces("1:2001001").Single();
+        Card reserve = new() { Index = 11, ID = 100003, Equipments = { [1] = new() { SlotIndex = 1, item = piece } } };
         ClientData.CardsData.Cards.Add(reserve);
+        hero.Level = piece.LevelLimitation;
         Open();
         game.Click("equip1");
         game.Runtime.Advance(0.2);
-        Assert.Contains($"Your bag holds nothing that fits. {reserve.Name}, who isn't in your team, wears something that does.", game.Texts);
+        Assert.Equal($"{reserve.Name}, who isn't in your team, wears {piece.Name} Lv.1. Hand it over to {hero.Name}?", Message.Instance.Shown?.Box.szContent);
+
+        // Nobody is asked about what the hero couldn't wear.
+        game.Click("cancelBtn");
+        hero.Level--;
+        game.Runtime.Advance(0.5);
+        game.Click("equip1");
+        game.Runtime.Advance(0.2);
+        Assert.Contains("You do not have enough equipment.", game.Texts);
     }
 
     [Fact]

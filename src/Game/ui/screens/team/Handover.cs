@@ -1,0 +1,79 @@
+using ClientCore;
+using Engine;
+
+namespace Game;
+
+/// <summary>What somebody outside the team could hand to a hero. Whoever leaves a team keeps what he wears.</summary>
+internal sealed partial class Handover
+{
+    private readonly Card giver;
+    private readonly Card taker;
+
+    /// <summary>What the one wears, and the slots of the other for it.</summary>
+    private readonly List<(Item Item, int From, int To)> pieces;
+
+    private Handover(Card giver, Card taker, IEnumerable<int> slots)
+    {
+        (this.giver, this.taker) = (giver, taker);
+        pieces = [.. slots.SelectMany(slot => giver.Equipments.Values.Where(worn => Suits(worn.item, slot)).Take(1).Select(worn => (worn.item!, worn.SlotIndex, slot)))];
+    }
+
+    /// <summary>What is handed over for the slot that was asked for.</summary>
+    private Item First => pieces[0].Item;
+
+    /// <summary>Finds who could fill a slot, and best the other empty ones as well; none where nobody can.</summary>
+    public static Handover? For(Card taker, int slot)
+    {
+        int[] slots = [slot, .. UGUI_FormationMainUI.EmptySlotsBeside(taker, slot)];
+        return ClientData.CardsData.Cards
+            .Where(hero => hero.Index != taker.Index && UGUI_FormationMainUI.mInfos?.Exists(place => place.CardIndex == hero.Index) != true)
+            .Select(hero => new Handover(hero, taker, slots))
+            .Where(offer => offer.pieces is [{ To: var first }, ..] && first == slot)
+            .MaxBy(static offer => (offer.pieces.Count, offer.First.Quality, offer.First.EnchantLevel));
+    }
+
+    public bool IsBetterThan(Item other) => (First.Quality, First.EnchantLevel).CompareTo((other.Quality, other.EnchantLevel)) > 0;
+
+    /// <param name="window">Whoever leaves it isn't told how it went.</param>
+    /// <param name="bag">Leads to what the bag holds for the slot; none where that is nothing.</param>
+    public void Ask(UIBase window, Action? bag = null) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    {
+        szContent = pieces.Count == 1
+            ? $"{giver.Name}, who isn't in your team, wears {First.Name} Lv.{First.EnchantLevel}. Hand it over to {taker.Name}?"
+            : $"{giver.Name}, who isn't in your team, wears {pieces.Count} pieces that fit. Hand them over to {taker.Name}?",
+        szOkBtnText = "Hand over",
+        szCancelBtnText = bag is null ? "Cancel" : "Open the bag",
+        callback = (isAccepted, _) =>
+        {
+            if (isAccepted)
+                Begin(window.WhileOpen);
+            else
+                bag?.Invoke();
+        },
+    });
+
+    private bool Suits(Item? item, int slot) => item is { Index: not -1 } && UGUI_FormationMainUI.Takes(slot, item) && item.LevelLimitation <= taker.Level;
+
+    private void Begin(Scope scope)
+    {
+        if (GameUpdate.Instance.Client is not { } client)
+            return;
+        Listen(scope);
+        foreach (var (item, from, to) in pieces)
+        {
+            client.unequipItem(giver.Index, from);
+            client.equipItem(item.Index, taker.Index, to);
+        }
+
+        ClientData.CardsData.getCard(giver.Index, true);
+        ClientData.CardsData.getCard(taker.Index, true);
+    }
+
+    [Hears]
+    private void onEquipItem(SysError result)
+    {
+        // The answers come in the order of the questions.
+        if (GameUpdate.Instance.Client?.Question is C2S_EquipItem { ItemIndex: var item } && item == pieces[^1].Item.Index && !UGUI_ItemBagUI.refusals.Tell(result))
+            Message.Instance.sendNotice("Equipped");
+    }
+}
