@@ -12,6 +12,10 @@ public sealed class BattlegroundTests : IDisposable
     private readonly WorldRun run = new();
     private readonly List<BattleClient> clients = [];
     private readonly List<BattleOutcome> outcomes = [];
+    private int battle;
+
+    /// <summary>Farther away than any place of a battle.</summary>
+    private int lastWord = 1000;
 
     public void Dispose()
     {
@@ -181,7 +185,12 @@ public sealed class BattlegroundTests : IDisposable
         (me.Team[0].Life, me.Team[0].Attack) = (10_000_000, 1);
         Open(BattleGame.GameType.GT_Boss, [[me]]);
         var seat = Enter(me);
-        PlayOn(seat, static () => { }, () => seat.Marks.Count > 0);
+        while (seat.Marks.Count == 0 && outcomes.Count == 0)
+        {
+            Pass(0.1);
+            Hear(seat);
+        }
+
         var (place, radius) = seat.Marks[0];
         Assert.InRange(Vector2.Distance(seat.Stands[0], place), 0, radius);
         if (answer == "leave")
@@ -194,10 +203,12 @@ public sealed class BattlegroundTests : IDisposable
             seat.Client.actorCastSkill(2, 0, 0, 1);
             Until(() => seat.Rests.ContainsKey(2));
         }
+
         Pass(1.8);
-        Until(() => seat.Marks.Count == (answer == "stun" ? 2 : 1));
+        Hear(seat);
+        Assert.Equal(answer == "stun" ? 2 : 1, seat.Marks.Count);
         Pass(0.4);
-        Until(() => seat.Marks.Count > 1);
+        Hear(seat);
         Assert.Equal((isSpared, 0), (seat.Units.ContainsKey(0), seat.Marks[1].Radius));
     }
 
@@ -429,7 +440,7 @@ public sealed class BattlegroundTests : IDisposable
         return players;
     }
 
-    private void Open(BattleGame.GameType type, IReadOnlyList<IReadOnlyList<BattlePlayer>> sides, int map = 13, int game = 0) => run.World.Battleground.Open(
+    private void Open(BattleGame.GameType type, IReadOnlyList<IReadOnlyList<BattlePlayer>> sides, int map = 13, int game = 0) => battle = run.World.Battleground.Open(
         new BattleOrder(new FightGame.GameInfo { GameType = type, MapID = map, MaxFighterPerSide = sides[0].Count, MaxHeroPerFighter = sides[0][0].Team.Count, MaxSide = sides.Count }, sides)
         {
             Quarry = run.World.Lobby.Rules!.Games.Find(known => known.Type == type && known.ID >= game)?.Quarry
@@ -458,14 +469,21 @@ public sealed class BattlegroundTests : IDisposable
         }
     }
 
-    /// <summary>Lets a second pass, and the player hear of it.</summary>
+    /// <summary>Lets a second pass, and the player hear all that it has brought.</summary>
     private void PassASecond(Seat seat)
     {
         // Whoever isn't heard for twelve seconds has gone: so many must not pass before the network has carried a word.
         Thread.Sleep(20);
-        var seconds = seat.Seconds;
         Pass(1);
-        Until(() => seat.Seconds > seconds || outcomes.Count > 0);
+        Hear(seat);
+    }
+
+    /// <summary>Lets the player hear all that was told until now: it has arrived once a last word has.</summary>
+    private void Hear(Seat seat)
+    {
+        var word = ++lastWord;
+        run.World.Battleground.Tell(battle, new BattleClient.S2C_SetCameraPosition { X = word });
+        Until(() => seat.View == word || outcomes.Count > 0);
     }
 
     private void Pass(double seconds)
@@ -505,6 +523,7 @@ public sealed class BattlegroundTests : IDisposable
                 if (unit.ActorIndex == 0)
                     Places.Add(new(unit.PosX, unit.PosZ));
             };
+            client.OnSetCameraPosition += (x, _, _) => View = x;
             client.OnLeaveGame += uuid => Gone = uuid;
             client.OnDestroyActor += (index, _) => Units.Remove(index);
             client.OnNotifyCampInfo += (_, _) => Seconds++;
@@ -529,6 +548,9 @@ public sealed class BattlegroundTests : IDisposable
         public int Seconds { get; private set; }
         public int Blows { get; private set; }
         public string Gone { get; private set; } = "";
+
+        /// <summary>Where the camera was sent, from west to east.</summary>
+        public float View { get; private set; }
         public Dictionary<int, Vector2> Units { get; } = [];
         public Dictionary<int, Vector2> Ways { get; } = [];
 

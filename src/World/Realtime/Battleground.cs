@@ -71,7 +71,7 @@ public sealed class Battleground : Announcer, IDisposable
     });
 
     /// <summary>Tells everybody in a battle something that hasn't happened, to see how it looks.</summary>
-    internal void Tell(int battle, BattleReply message) => Ask(() => matches.GetValueOrDefault(battle).Match?.Tell(message));
+    public void Tell(int battle, BattleReply message) => Ask(() => matches.GetValueOrDefault(battle).Match?.Tell(message));
 
     /// <summary>Ends the connections of a battle, as a bad network does.</summary>
     internal void Cut(int battle) => Ask(() => matches.GetValueOrDefault(battle).Match?.Fighters.ForEach(static fighter => fighter.Visitor?.End()));

@@ -303,8 +303,9 @@ internal sealed partial class Match
 
     /// <summary>One strikes another one.</summary>
     /// <param name="factor">On what the attack is worth.</param>
+    /// <param name="isHeavy">It fells whoever it hits.</param>
     /// <returns>Whether it has hurt.</returns>
-    private bool Hit(Unit by, Unit target, int slot, float factor)
+    private bool Hit(Unit by, Unit target, int slot, float factor, bool isHeavy = false)
     {
         if (!target.IsThere)
             return false;
@@ -315,7 +316,7 @@ internal sealed partial class Match
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical;
         var damage = Math.Max(1, target.CountsHits ? 1
-            : by.Threat is not null ? target.MaxLife
+            : isHeavy ? target.MaxLife
             : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
             : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole : 1)));
         Hurt(by, target, slot, damage, isCritical);

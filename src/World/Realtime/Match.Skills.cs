@@ -34,7 +34,8 @@ internal sealed partial class Match
 
     private CastEffects EffectsOf(Skill skill) => casts.GetValueOrDefault(skill.ID / 100);
 
-    private void LandSkill(Unit by, int slot)
+    /// <param name="heavy">The blow that this is, if it is a heavy one.</param>
+    private void LandSkill(Unit by, int slot, Threat? heavy = null)
     {
         var skill = by.Skills[slot];
         var effects = EffectsOf(skill);
@@ -42,8 +43,8 @@ internal sealed partial class Match
         {
             foreach (var target in Units)
             {
-                if (target.Side != by.Side && target.IsThere && (by.Threat is { } threat ? threat.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around)))
-                    && Hit(by, target, slot, skill.Param))
+                var isReached = heavy is not null ? heavy.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around));
+                if (target.Side != by.Side && target.IsThere && isReached && Hit(by, target, slot, skill.Param, isHeavy: heavy is not null))
                 {
                     Afflict(by, target, slot, skill, effects, Ills);
                     if (effects.HasFlag(CastEffects.Throw))

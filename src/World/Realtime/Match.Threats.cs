@@ -37,7 +37,7 @@ internal sealed partial class Match
         }
         if (Now < threat.At)
             return;
-        LandSkill(unit, threat.Slot);
+        LandSkill(unit, threat.Slot, threat);
         CallOff(unit);
     }
 
