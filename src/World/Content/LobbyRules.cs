@@ -67,7 +67,7 @@ public sealed class LobbyRules
         public Quarry? Quarry;
 
         /// <summary>Neighbours take no places that are left free: fellows only make it pay better.</summary>
-        public bool IsForFewer => Bonus.Count > 0;
+        public bool IsForFewer;
 
         /// <summary>Players look for fellows in rooms, instead of fighting for themselves.</summary>
         public bool HasRooms => Players > 1;

@@ -293,7 +293,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     }
 
     /// <summary>All difficulties of a kind share their attempts; its first one names them.</summary>
-    private static string Key(LobbyRules.Game game) => $"lobby {game.ID / 100 * 100 + 1}";
+    private string Key(LobbyRules.Game game) => $"lobby {Lobby.Rules!.Games.First(other => other.Type == game.Type).ID}";
 
     private static int LevelOf(World world, LobbyRules.Game game) => Math.Max(game.Level, world.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(game.Gate));
 
