@@ -155,6 +155,7 @@ public partial class Resident
         var change = points - State.Player.BattlePoint;
         if (change == 0)
             return;
+        State.FormerBattlePoint = State.BestBattlePoint;
         State.Player.BattlePoint = points;
         Push(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_BattlePoint, Value = change, AbsValue = points });
     }

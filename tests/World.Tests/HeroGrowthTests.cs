@@ -46,6 +46,18 @@ public sealed class HeroGrowthTests : PlayerTests
         Assert.All(grades.Zip(grades.Skip(1)), static pair => Assert.True(pair.First.Max() < pair.Second.Min()));
     }
 
+    /// <summary>Heroes may count for less in a later version, and teams change.</summary>
+    [Fact]
+    public void AGoalOfVemtThatWasReachedStaysSo()
+    {
+        me.State.Player.BattlePoint = 3000;
+        me.RefreshAll();
+        me.State.Player.BattlePoint--;
+        me.RefreshAll();
+        Assert.InRange(me.State.Player.BattlePoint, 1, 2999);
+        Assert.Equal((3000, 3000), Progress.Of(me, Achievement.Type.T_BattlePoint, 3000));
+    }
+
     [Fact]
     public void EvolutionTakesMaterialsAndKeepsItsPromise()
     {

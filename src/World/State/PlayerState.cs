@@ -35,6 +35,13 @@ public sealed class PlayerState
     public List<int[]> Formations = [];
     public int CurrentFormation;
 
+    /// <summary>The most that the team has been worth before.</summary>
+    public int FormerBattlePoint;
+
+    /// <summary>What the team is or was worth at its best. Goals ask for that: what was reached stays so, even where heroes count differently in a later version.</summary>
+    [JsonIgnore]
+    public int BestBattlePoint => Math.Max(FormerBattlePoint, Player.BattlePoint);
+
     /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
     [JsonIgnore]
     public List<Card> Team => HeroesAt(Formations[CurrentFormation].Take(3));

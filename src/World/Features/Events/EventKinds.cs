@@ -22,7 +22,7 @@ internal static class EventKinds
             Entry = static goal => new { Day = goal.Row.Day - 1, ProductID = $"gems_{goal.Row.At}", goal.Status, goal.Rewards }
         },
         [EventID.GoldRush] = new Seasons(),
-        [EventID.StrongTeam] = new Goals("BattlePoint", "BattlePoint", static round => round.Player.Seen.Player.BattlePoint)
+        [EventID.StrongTeam] = new Goals("BattlePoint", "BattlePoint", static round => round.Player.Seen.BestBattlePoint)
         {
             Entry = static goal => new { BattlePoint = goal.Row.At, goal.Status, goal.Rewards }
         },

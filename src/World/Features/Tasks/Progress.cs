@@ -81,7 +81,7 @@ public static class Progress
         [T_FinishHeroDungeon] = static me => StagesWon(me, static stage => stage.DungeonType == Dungeon.Type.T_Hero),
         [T_Level] = static me => me.Player.Level,
         [T_VipLevel] = static me => me.Player.VipLevel,
-        [T_BattlePoint] = static me => me.Player.BattlePoint,
+        [T_BattlePoint] = static me => me.BestBattlePoint,
         [T_CardNum] = static me => me.Cards.Count,
         [T_CardLevel] = static me => me.Cards.Select(static hero => hero.Level).DefaultIfEmpty().Max()
     };
