@@ -34,7 +34,9 @@ internal sealed class LocalGame : IProgramme
         {
             checking.GetAwaiter().GetResult();
             var world = waking?.GetAwaiter().GetResult();
-            return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options, models, world);
+
+            // Whoever keeps this function must not keep the models, too.
+            return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options, Interlocked.Exchange(ref models, null), world);
         };
     }
 
@@ -59,7 +61,7 @@ internal sealed class LocalGame : IProgramme
     /// <summary>The first question over HTTP takes both sides a while. The window still opens then, so nobody waits for it.</summary>
     private static async Task Greet(string address)
     {
-        using var client = new HttpClient();
+        using HttpClient client = new(new SocketsHttpHandler { UseProxy = false });
         using var answer = await client.GetAsync(address).ConfigureAwait(false);
     }
 

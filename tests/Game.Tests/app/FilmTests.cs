@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using static ClientCore.Dungeon;
 using static Game.Tests.DungeonStage;
@@ -55,6 +56,31 @@ public sealed class FilmTests
         Assert.Same(models, cinema.Screen?.Single<ModelLibrary>());
         runtime.Advance(10);
         Assert.False(wait!.IsOver);
+    }
+
+    [Fact]
+    public void TheOpeningFilmsModelsGoWithIt()
+    {
+        var (cinema, models) = Begin();
+        using var runtime = Runtime.Current;
+        GC.Collect();
+        Assert.True(models.IsAlive);
+        cinema.Dispose();
+        runtime.Advance();
+        GC.Collect();
+        Assert.False(models.IsAlive);
+
+        // Nothing else here may hold them.
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (Cinema Cinema, WeakReference Models) Begin()
+        {
+            var models = Cinema.MakeModels("splash", new LaunchSettings { ContentFolder = ContentFiles.Built }, new RuntimeOptions());
+            Runtime runtime = new();
+            GameContent.Open(ContentFiles.Built);
+            var cinema = runtime.Provide(new Cinema(Task.FromResult(models)));
+            cinema.Play("splash.mp4");
+            return (cinema, new WeakReference(models));
+        }
     }
 
     [Fact]

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Plays films over the whole screen. The game goes on behind them, and what it loads meanwhile is there with the next picture.</summary>
-/// <param name="models">Those of the opening film, which <see cref="MakeModels"/> makes.</param>
+/// <param name="models">Those of the opening film, which <see cref="MakeModels"/> makes. They go with it.</param>
 public sealed class Cinema(Task<ModelLibrary>? models = null) : Movies, IDisposable
 {
     private readonly Runtime game = Runtime.Current;
@@ -15,6 +15,7 @@ public sealed class Cinema(Task<ModelLibrary>? models = null) : Movies, IDisposa
     {
         Dispose();
         Projection next = new(address, models);
+        models = null;
         if (next.IsOver)
         {
             next.Dispose();
