@@ -15,7 +15,8 @@ public sealed class Web : IDisposable
 
     private readonly Runtime runtime = Runtime.Current;
     private readonly List<WebRequest> waiting = [];
-    // A world is reached without a proxy, as its game server is; most are on this machine, where no proxy finds them.
+
+    // Most worlds are on this machine, where no proxy finds them. Connections to their servers don't go through one either.
     private readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
     public Web() => runtime.FrameBegan += Deliver;

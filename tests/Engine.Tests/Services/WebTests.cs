@@ -45,6 +45,16 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void NoProxyIsAsked()
+    {
+        var usual = HttpClient.DefaultProxy;
+        HttpClient.DefaultProxy = new WebProxy("http://127.0.0.1:9");
+        var answer = Advance(runtime.Single<Web>().Get(address + "list"));
+        HttpClient.DefaultProxy = usual;
+        Assert.Equal("GET /list ", answer.Text);
+    }
+
+    [Fact]
     public void ErrorsAreToldApart()
     {
         var web = runtime.Single<Web>();
