@@ -8,21 +8,16 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
     /// <param name="afterPicture">Is told how many seconds the game has kept up with, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
     {
-        var (last, lastDate) = (Stopwatch.GetTimestamp(), DateTime.UtcNow);
+        PassingTime time = new(TimeProvider.System);
         var lived = 0.0;
         var isOver = false;
         while (!isOver && !window.WantsToClose && !programme.Current.IsOver)
         {
-            var (now, date) = (Stopwatch.GetTimestamp(), DateTime.UtcNow);
+            var now = Stopwatch.GetTimestamp();
             var session = programme.Current;
-            var passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds;
-
-            // Some systems stop that watch while the machine sleeps.
-            if ((date - lastDate).TotalSeconds is var slept && slept > passed + Session.SecondsOfPause)
-                passed = slept;
+            var passed = time.Next();
             session.Advance(passed);
             lived += Math.Min(passed, Session.LongestStep);
-            (last, lastDate) = (now, date);
             if (!session.WantsPicture)
             {
                 // What it waits for needs a moment, too.

@@ -13,7 +13,7 @@ internal sealed class Session : IDisposable
     private const int MostFramesPerPicture = 3;
 
     // Shorter stalls leave the connections alone.
-    public const double SecondsOfPause = 10;
+    private const double SecondsOfPause = 10;
 
     // A start takes some thirty, a way to a map fewer; the rest is for waiting. Whoever is asked something on the way sees the usual ones after these.
     private const int MostHurriedFrames = 300;
