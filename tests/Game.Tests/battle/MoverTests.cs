@@ -149,6 +149,27 @@ public sealed class MoverTests : IDisposable
         Assert.Equal(8, MathF.Round(mover.Object.Position.X));
     }
 
+    [Fact]
+    public void WhoMayNotMoveStandsAndGoesOnLater()
+    {
+        var mover = (AStarAIMove)Start(typeof(AStarAIMove));
+        mover.AIMove(goal);
+        arena.Advance(1);
+        var place = mover.Object.Position;
+        mover.canMove = false;
+        arena.Advance(1);
+        Assert.Equal(place, mover.Object.Position);
+        mover.canMove = true;
+        arena.Advance(3);
+        Assert.Equal((true, 8), (mover.IsStop(), MathF.Round(mover.Object.Position.X)));
+
+        // Whoever sends it lets it go.
+        Assert.False(mover.canMove);
+        mover.AIMove(new(4, 0, 0));
+        arena.Advance(3);
+        Assert.Equal(4, MathF.Round(mover.Object.Position.X));
+    }
+
     [Theory]
     [InlineData(3, 2, "-3 -1 1")]
     [InlineData(1, 1, "-0.5")]

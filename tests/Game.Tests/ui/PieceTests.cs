@@ -38,6 +38,16 @@ public sealed class PieceTests : IDisposable
         page.ShowPromptDialogBox("Again?", Prompt.PromptDialogType.OK_Cancel, () => answers += "yes", () => answers += "no");
         game.Click("Cancel");
         Assert.Equal((false, "no"), (page.Object.IsActive, answers));
+
+        // Nobody answers what was taken back.
+        page.Object.SetActive(true);
+        page.ShowPromptDialogBox("Surely?", Prompt.PromptDialogType.OK_Cancel, () => answers += "never", null);
+        page.ClearCallBack();
+        Assert.False(page.Object.IsActive);
+        page.Object.SetActive(true);
+        page.ShowPromptDialogBox("Go on?", Prompt.PromptDialogType.Alone_OK, () => answers += "yes", null);
+        page.onOKButtonClick();
+        Assert.Equal("noyes", answers);
     }
 
     [Fact]
@@ -54,6 +64,18 @@ public sealed class PieceTests : IDisposable
         Assert.Single(game.Texts, static text => text == "Cut and Back");
         gear.SetEquipSkillInfo(new());
         Assert.DoesNotContain("Cut and Back", game.Texts);
+    }
+
+    [Fact]
+    public void TheButtonsForGearRestUntilTheyAreWantedAgain()
+    {
+        var gear = game.Open<UGUI_HeroEquipUI>("HeroEquipsUI");
+        gear.SetEquipDetailPanelActive();
+        Assert.Equal((true, false), (gear.equipDetailPanel.IsActive, gear.inexistentEquipPanel.IsActive));
+        gear.DisableButtons();
+        Assert.DoesNotContain(gear.equipDetailPanel.GetInChildren<Button>(), static button => button.IsInteractable);
+        gear.RecoverButtonsState();
+        Assert.DoesNotContain(gear.equipDetailPanel.GetInChildren<Button>(), static button => !button.IsInteractable);
     }
 
     [Fact]

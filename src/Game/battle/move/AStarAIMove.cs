@@ -15,6 +15,9 @@ public sealed class AStarAIMove : NavigationMeshMover
     /// <summary>Looks for ways. Without it, it ends the one that it has, and waits.</summary>
     public bool canSearch = true;
 
+    /// <summary>Goes along its way. Without it, it stands, until it is sent anew or may go on.</summary>
+    public bool canMove = true;
+
     /// <summary>The share of a turn that it makes in a second. As it is, it turns at once; 5 lets it walk in wide curves.</summary>
     public float turningSpeed = 720;
 
@@ -45,19 +48,25 @@ public sealed class AStarAIMove : NavigationMeshMover
 
     public override void AIMove(Vector3 targetPosition)
     {
-        (target, lastRepath) = (targetPosition, double.NegativeInfinity);
+        (target, lastRepath, canMove) = (targetPosition, double.NegativeInfinity, true);
         TrySearchPath();
     }
 
     public override void AIMoveStop()
     {
-        target = null;
+        (target, canMove) = (null, false);
         base.AIMoveStop();
     }
 
     public override void SetStoppingDistance(float distance) => endReachedDistance = distance;
 
     public override float GetStoppingDistance() => endReachedDistance;
+
+    protected override void OnFrame()
+    {
+        if (canMove)
+            base.OnFrame();
+    }
 
     protected override void OnTargetReached()
     {

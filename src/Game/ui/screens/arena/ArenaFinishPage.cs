@@ -24,8 +24,10 @@ public abstract class ArenaFinishPage : Component
         ArenaManager.Instance.Leave();
     }
 
-    protected void Appear()
+    /// <param name="others">What lies where the page is shown.</param>
+    protected void Appear(SceneObject? others)
     {
+        others?.SetActive(false);
         Object.SetActive(true);
         mCommconPage.SetActive(true);
         mRecordPage.SetActive(false);

@@ -58,18 +58,18 @@ public sealed partial class UGUI_ArenaUI : UGUI_UIBase
     /// <param name="newRank">Counted from 0.</param>
     public void OpenArenaBattleFinishWinPage(
         List<Reward> rewards, List<Reward> maxRankRewards, int pointChanged, int newRank, int oldRank, int newMaxRank, int oldMaxRank) =>
-        WhileOpen.Run(this, showWinPage([.. rewards, .. maxRankRewards], newRank, oldRank));
+        WhileOpen.Run(this, showWinPage([.. rewards, .. maxRankRewards], pointChanged, newRank, oldRank));
 
     public void OpenArenaBattleFinishLosePage(Card? theBattleLeaderCard)
     {
         AudioManager.Instance.playLoseSource();
-        mArenaBattleFinishLosePageObj.ShowLosePage(theBattleLeaderCard);
+        mArenaBattleFinishLosePageObj.ShowLosePage(theBattleLeaderCard, mUGUI_Arena_MainPage.Object);
     }
 
-    private IEnumerator<Wait?> showWinPage(List<Reward> rewards, int newRank, int oldRank)
+    private IEnumerator<Wait?> showWinPage(List<Reward> rewards, int pointChanged, int newRank, int oldRank)
     {
         for (var celebration = Fight.Celebrate(); celebration.MoveNext();)
             yield return celebration.Current;
-        mArenaBattleFinishWinPageObj.ShowWinPage(rewards, newRank, oldRank);
+        mArenaBattleFinishWinPageObj.ShowWinPage(mUGUI_Arena_MainPage.Object, rewards, pointChanged, newRank, oldRank);
     }
 }

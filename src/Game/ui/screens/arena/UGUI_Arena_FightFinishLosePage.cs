@@ -10,12 +10,13 @@ public sealed class UGUI_Arena_FightFinishLosePage : ArenaFinishPage
 
     private Card? mBattleLeaderCard;
 
-    public void ShowLosePage(Card? theBattleLeaderCard)
+    /// <inheritdoc cref="ArenaFinishPage.Appear" path="/param"/>
+    public void ShowLosePage(Card? theBattleLeaderCard, SceneObject? theTransfrom)
     {
         mBattleLeaderCard = theBattleLeaderCard;
         var fight = CommonPVPBattleData.Instance.mBattleData;
         mPowers.Text = $"Their team's Vemt is {PowerOf(fight?.Defenders):N0}, yours {PowerOf(fight?.Attackers):N0}.";
-        Appear();
+        Appear(theTransfrom);
     }
 
     /// <summary>Leads to a screen where the first hero of the team grows.</summary>

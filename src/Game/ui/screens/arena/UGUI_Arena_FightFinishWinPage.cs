@@ -22,12 +22,13 @@ public sealed class UGUI_Arena_FightFinishWinPage : ArenaFinishPage
     public UGUI_BaseHeroTipsGrid mBattleHeroElement = null!;
 
     /// <summary>For a victory that brings nothing but itself.</summary>
-    public void ShowWinPage() => ShowWinPage([], 0, 0);
+    public void ShowWinPage(SceneObject? theTransfrom) => ShowWinPage(theTransfrom, [], 0, 0, 0);
 
+    /// <param name="theTransfrom">What lies where the page is shown.</param>
     /// <param name="newRank">Counted from 0.</param>
-    public void ShowWinPage(List<Reward> rewards, int newRank, int oldRank)
+    public void ShowWinPage(SceneObject? theTransfrom, List<Reward> rewards, int pointChanged, int newRank, int oldRank)
     {
-        Appear();
+        Appear(theTransfrom);
         Show(AT_Gold, mGoldObject, mGoldCoinLabel);
         Show(AT_ArenaCoin, mArenaObject, mArenaCoinLabel);
         Show(AT_Gems, mDiamondObject, mDiamondLabel);

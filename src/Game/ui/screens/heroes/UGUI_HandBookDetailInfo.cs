@@ -31,5 +31,5 @@ public sealed partial class UGUI_HandBookDetailInfo : Component
     }
 
     /// <summary>Shows a stage that has the hero's shards, in a line for such places.</summary>
-    public void SetLootDungeonInfo(SceneObject obj, LootDungeon lootDungeon) => obj.Get<UGUI_HeroFragmentSourceGridInfo>()?.Attach(lootDungeon);
+    public void SetLootDungeonInfo(SceneObject obj, LootDungeon lootDungeon, Dungeon dg) => obj.Get<UGUI_HeroFragmentSourceGridInfo>()?.Attach(lootDungeon);
 }

@@ -122,6 +122,18 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         canActivateSkill.Get<ContinueSkillClick>()!.mSkillID = skill;
     }
 
+    /// <summary>Shows the pages to work on what is worn, in place of what there is for an empty place.</summary>
+    public void SetEquipDetailPanelActive()
+    {
+        inexistentEquipPanel.SetActive(false);
+        equipDetailPanel.SetActive(true);
+    }
+
+    /// <summary>Lets the buttons rest with which gear is worked on.</summary>
+    public void DisableButtons() => SetButtons(areThere: false);
+
+    public void RecoverButtonsState() => SetButtons(areThere: true);
+
     public void ClickStrength(bool isOn) => Pages.Turn(isOn, 0);
 
     public void ClickRefine(bool isOn) => Pages.Turn(isOn, 1);
@@ -152,6 +164,12 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     public void OpenBest() => LeadToMaking(Best.ItemID);
 
     public void BackToHeroDetailInfoUI() => LeadTo("HeroDetailInfoUI");
+
+    private void SetButtons(bool areThere)
+    {
+        foreach (var button in equipDetailPanel.GetInChildren<Button>())
+            button.IsInteractable = areThere;
+    }
 
     private void LeadToMaking(int piece) =>
         LeadTo(new UGUI_HeroEquipMaterialsUI.Arguments { mSlot = currentSelectEquipSlotIndex, currentSelectMaterialID = piece });

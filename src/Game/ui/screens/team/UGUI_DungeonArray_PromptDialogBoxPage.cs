@@ -37,11 +37,17 @@ public class UGUI_DungeonArray_PromptDialogBoxPage : UGUI_OpenAndCloseAnimationW
 
     public void onCancelButtonClick() => Answer(mOnCancelButtonClick);
 
-    /// <summary>The box is gone by the time that it is answered, so that the answer may show it anew.</summary>
-    private void Answer(PButtonClickCallBack? answer)
+    /// <summary>Takes back what was asked: nobody answers it any more.</summary>
+    public void ClearCallBack()
     {
         mOnOKButtonClick = mOnCancelButtonClick = null;
         Object.SetActive(false);
+    }
+
+    /// <summary>The box is gone by the time that it is answered, so that the answer may show it anew.</summary>
+    private void Answer(PButtonClickCallBack? answer)
+    {
+        ClearCallBack();
         answer?.Invoke();
     }
 }
