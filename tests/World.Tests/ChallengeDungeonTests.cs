@@ -34,6 +34,13 @@ public sealed class ChallengeDungeonTests : PlayerTests
     }
 
     [Fact]
+    public void WhoeverTheyOpenToMayPlayOne()
+    {
+        me.State.Player.Level = run.World.Content.Get<Unlocks>("unlocks").Levels[SystemOnOffManager.ESystemOnOffType.SOFT_ChallengeDungeonOpenLevel];
+        Assert.Equal(SR_Ok, Start(Sow).Result);
+    }
+
+    [Fact]
     public void AVictoryOpensTheNextOneAndPaysOnceAWeek()
     {
         Assert.Equal([true, false, false], Groups[0].Dungeons.Select(static dungeon => dungeon.CanChallenge));

@@ -78,7 +78,7 @@ public sealed class FairTests : EventTests
             run.World.Commands.Run("next-day");
         run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 1500 points")));
         var letter = Assert.Single(run.World.ResidentOf("second").State.Mails, static mail => mail.Body.Contains("at place 2 with 1400 points"));
-        Assert.Equivalent(Reward.ParseList("1,500;25,2"), letter.Rewards, strict: true);
+        Assert.Equivalent(Reward.ParseList("1,500;15,4"), letter.Rewards, strict: true);
         Assert.Equal("{}", $"{Look(Wheel)}");
     }
 

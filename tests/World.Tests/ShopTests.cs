@@ -158,6 +158,16 @@ public sealed class ShopTests : PlayerTests
         Assert.Equal((kind == Item.Type.T_Halidom, kind == Item.Type.T_Halidom), (found.LootMine, found.LootPillage));
     }
 
+    /// <summary>Only the draws for VIP players have her shards.</summary>
+    [Theory]
+    [InlineData(4, false)]
+    [InlineData(5, true)]
+    public void NobodyIsSentToDrawsThatAreClosedToHim(int vip, bool isThere)
+    {
+        me.State.Player.VipLevel = vip;
+        Assert.Equal(isThere, Ask<S2C_AtlasLoot>(() => client.atlasLoot(Item.Type.T_Fragment, 1001015)).Loot.LootCardDraw);
+    }
+
     [Fact]
     public void SomeArticlesTakeStarsAndMaterialsToo()
     {

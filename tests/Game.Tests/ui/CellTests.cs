@@ -99,6 +99,20 @@ public sealed class CellTests : IDisposable
         Assert.Equal(["2"], stage.Texts);
     }
 
+    [Theory]
+    [InlineData(6001000, 31, true)]
+    [InlineData(6001000, 32, false)]
+    [InlineData(TestTables.Artifact, 31, false)]
+    public void WhatCantBeWornYetSaysWhereItWaits(int cell, int level, bool isTold)
+    {
+        SystemsOnOff.Instance.OnGetInfos([new() { TypeID = SystemOnOffManager.ESystemOnOffType.SOFT_Halidom, OpenLevel = 32 }], [], []);
+        Global.player = new Player { Level = level };
+        reward.Attach(Item.Type.T_Halidom, cell);
+        stage.Press(-590, 0);
+        stage.Runtime.Advance(0.5);
+        Assert.Equal(isTold, string.Join(' ', stage.Texts).Contains("It waits under \"Vemt Cells\" on your heroes' gear, from level 32 on."));
+    }
+
     [Fact]
     public void TipsThatStillLoadAreSeenForAMomentAfterTheCellWasLetGo()
     {

@@ -11,8 +11,20 @@ internal static class ItemLook
 
     /// <summary>What is said of an item, with what it does for whoever wears it.</summary>
     public static string DescriptionOf(ItemTemplate item) => item is { ItemType: <= Item.Type.T_Halidom, Attributes.Count: > 0 }
-        ? $"{item.Description}\n{string.Join(", ", item.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"
-        : item.Description + HeldOf(item);
+        ? $"{item.Description}{PlaceOf(item)}\n{string.Join(", ", item.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"
+        : item.Description + PlaceOf(item) + HeldOf(item);
+
+    /// <summary>Cells and jewels are won before they can be worn, and until then they are nowhere to be seen.</summary>
+    private static string PlaceOf(ItemTemplate item)
+    {
+        var (name, gate) = item.ItemType switch
+        {
+            Item.Type.T_Halidom when !IsPiece(item) => ("Vemt Cells", FeatureGate.Artifacts),
+            Item.Type.T_Jewel or Item.Type.T_JewelSpecial => ("Jewels", FeatureGate.Jewels),
+            _ => ("", null),
+        };
+        return gate is { IsOpen: false } ? $" It waits under \"{name}\" on your heroes' gear, from level {gate.Level} on." : "";
+    }
 
     /// <summary>How many shards the player has of the number that calls a hero who isn't there yet.</summary>
     private static string HeldOf(ItemTemplate item) =>

@@ -33,6 +33,9 @@ public sealed class UGUI_SignRewardItem : Component
     /// <summary>What asks for this day's present.</summary>
     public Json Data { get; private set; } = Json.Object();
 
+    /// <summary>The day's present in words, as much of it as this player gets.</summary>
+    public string Present { get; private set; } = "";
+
     public bool Signed => status == Status.Signed;
 
     public bool CanSign => status == Status.Today;
@@ -50,7 +53,11 @@ public sealed class UGUI_SignRewardItem : Component
         vipFlag.SetActive(shown["Vip"].Int > 0);
         vipLevel.Text = $"V{shown["Vip"].Int}*2";
         if (UIManager.Instance.ParseRewards(shown["Rewards"]) is [var first, ..])
+        {
             rewardItem.Attach(first);
+            var (look, isDouble) = (RewardLook.Of(first), shown["Vip"].Int > 0 && Global.player?.VipLevel >= shown["Vip"].Int);
+            Present = $"{look.Name} x{look.Amount * (isDouble ? 2 : 1)}";
+        }
         day.Text = shown["Day"].Text;
         Data = Json.Object(("Day", entry[0].Int), ("Action", CanBuyRewards ? "reactive" : "reward"));
     }

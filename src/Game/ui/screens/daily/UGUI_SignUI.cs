@@ -20,7 +20,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     public SceneObject selectEffect = null!;
 
     private Json? today;
-    private Json? missed;
+    private UGUI_SignRewardItem? missed;
     private Json? accumulated;
     private int gemsCost;
 
@@ -45,7 +45,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     public void ClickBuy()
     {
         if (missed is not null)
-            Message.Instance.Ask($"Do you want to spend {gemsCost} Diamonds for retroactive sign in?", PayForMissed);
+            Message.Instance.Ask($"Do you want to spend {gemsCost} Diamonds for retroactive sign in?\nDay {missed.day.Text} brings {missed.Present}.", PayForMissed);
     }
 
     /// <summary>Leads to the news when these were not seen yet, else back.</summary>
@@ -68,7 +68,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         }
 
         today = days.Find(static day => day.CanSign)?.Data;
-        missed = days.Find(static day => day.CanBuyRewards)?.Data;
+        missed = days.Find(static day => day.CanBuyRewards);
         gemsCost = activity["Price"].Int;
         buyCost.Text = $"x{gemsCost}";
         signBtn.IsInteractable = today is not null;
@@ -92,7 +92,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     {
         if (Global.player?.Gems >= gemsCost)
         {
-            Ask(missed);
+            Ask(missed?.Data);
             return;
         }
 
