@@ -45,7 +45,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     public void ClickBuy()
     {
         if (missed is not null)
-            Message.Instance.Ask($"Do you want to spend {gemsCost} Diamonds for retroactive sign in?\nDay {missed.day.Text} brings {missed.Present}.", PayForMissed);
+            Message.Instance.Ask($"Do you want to spend {gemsCost} Diamonds for retroactive sign in? Day {missed.day.Text} brings {missed.Present}.", PayForMissed);
     }
 
     /// <summary>Leads to the news when these were not seen yet, else back.</summary>
