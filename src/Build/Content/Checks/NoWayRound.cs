@@ -18,7 +18,9 @@ public sealed class NoWayRound : IContentRule
         var trades = new Trades(source, mistakes).All.ToList();
 
         // What is easy to follow comes first: draws bring a hundred things.
-        List<Trade> circle = FindCircle(trades.FindAll(static trade => trade.Gives.Count <= EasyToFollow)) is { Count: > 0 } easy ? easy : FindCircle(trades);
+        var circle = FindCircle(trades.FindAll(static trade => trade.Gives.Count <= EasyToFollow));
+        if (circle.Count == 0)
+            circle = FindCircle(trades);
         foreach (var trade in circle.ToList())
         {
             if (FindCircle(circle.FindAll(other => other != trade)) is { Count: > 0 } shorter)

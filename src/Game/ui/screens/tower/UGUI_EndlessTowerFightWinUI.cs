@@ -37,9 +37,9 @@ public sealed class UGUI_EndlessTowerFightWinUI : UGUI_UIBase
     internal static string Congratulate(int floor, int top, int jump) => (floor == top, jump > 0) switch
     {
         (true, false) => "Congrats! You have passed all stages!",
-        (true, true) => $"Stage cleared quickly. Skipping {jump} stages! Congrats! You have cleared all stages!",
+        (true, true) => $"Stage cleared quickly. Skipping {Texts.Count(jump, "stage")}! Congrats! You have cleared all stages!",
         (false, false) => $"Congrats! You have passed Stage {floor}!",
-        (false, true) => $"Stage cleared quickly. Skipping {jump} stages and moving to Stage {floor + 1}.",
+        (false, true) => $"Stage cleared quickly. Skipping {Texts.Count(jump, "stage")} and moving to Stage {floor + 1}.",
     };
 
     private void DoNext()
