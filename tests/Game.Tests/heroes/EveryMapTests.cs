@@ -42,6 +42,7 @@ public sealed class EveryMapTests
     [InlineData("map155")]
     [InlineData("map156")]
     [InlineData("map157")]
+    [InlineData("map110")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);

@@ -23,6 +23,7 @@ public sealed class BattlePlaceTests
     [InlineData("map155")]
     [InlineData("map156")]
     [InlineData("map157")]
+    [InlineData("map110")]
     public void HeroesGetToEveryPlaceThatScriptsName(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);
