@@ -8,6 +8,8 @@ public sealed class RewardExhibits : IExhibits
     [
         LiveWindow.Exhibit("GetRewardPromptBoxUI", () => Give(3)),
         LiveWindow.Exhibit("GetRewardPromptBoxUI many", () => Give(12)),
+        LiveWindow.Exhibit("GetRewardPromptBoxUI rare", static () => LiveWindow.WithTables(static () =>
+            Message.Instance.SendGetRewardPrompt([.. Reward.ParseList("9,100024;8,0,1001004,1;8,7,1001008,30")]))),
         LiveWindow.Exhibit("TeamUpgradeUI", static () =>
         {
             Global.player = new Player { Level = 6 };

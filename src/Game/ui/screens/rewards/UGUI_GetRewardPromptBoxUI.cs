@@ -12,12 +12,16 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     public Rect? mScrollRect;
     public Rect? mBtnRect;
 
-    /// <summary>Turns behind what is rare.</summary>
-    public SceneObject mRays = null!;
+    /// <summary>What is seen where something rare was given.</summary>
+    public SceneObject[] mRare = null!;
 
-    private const int Rare = 4;
+    private const int RareQuality = 4;
+    private const int Few = 4;
     private const float PopTime = 0.18f;
     private const float BetweenPops = 0.1f;
+
+    private static readonly Vector2 largeCell = new(124);
+    private static readonly Vector2 cell = new(96);
 
     private readonly Queue<GetRewardInfo> mInfos = [];
 
@@ -62,11 +66,15 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         mGetRewardPromptBoxOKButtonClickCallback += theOKButtonClickCallBack;
         MakeRoom(rewards.Count);
         UIManager.Instance.ShowRewards(mContentManagerGroup, mContentItemObj, rewards);
-        mRays.SetActive(rewards.Any(static reward => RewardLook.Of(reward).Quality >= Rare));
-        foreach (var (i, cell) in mContentManagerGroup.Object.Children.Where(static cell => cell.IsSwitchedOn).Index())
+        var isRare = rewards.Exists(IsRare);
+        foreach (var part in mRare)
+            part.SetActive(isRare);
+
+        // One after the other, so that much takes longer than little.
+        foreach (var (i, gift) in mContentManagerGroup.Object.Children.Where(static gift => gift.IsSwitchedOn).Index())
         {
-            cell.LocalScale = Vector3.Zero;
-            TweenScale.Begin(cell, PopTime, Vector3.One).Delay = PopTime + BetweenPops * i;
+            gift.LocalScale = Vector3.Zero;
+            TweenScale.Begin(gift, PopTime, Vector3.One).Delay = PopTime + BetweenPops * i;
         }
     }
 
@@ -104,9 +112,13 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         _ => "Redeemed!",
     };
 
+    private static bool IsRare(Reward reward) =>
+        reward.Type is AttributeType.AT_Card or AttributeType.AT_SpecialEquipment || RewardLook.Of(reward).Quality >= RareQuality;
+
     private void MakeRoom(int rewardCount)
     {
         var isTall = rewardCount > 5;
+        mContentManagerGroup.CellSize = rewardCount <= Few ? largeCell : cell;
         mContentWindowRectTransform?.SizeOffset = new Vector2(rewardCount < 4 ? 100 : 180, rewardCount < 5 ? 100 : 280);
         mBackgroundRect?.Size = mBackgroundRect.Size with { Y = isTall ? 470 : 398 };
         mScrollRect?.Size = mScrollRect.Size with { Y = isTall ? 280 : 196 };

@@ -26,6 +26,17 @@ public sealed class RewardPromptTests : IDisposable
     }
 
     [Fact]
+    public void OnlyWhatIsRareHasRays()
+    {
+        Message.Instance.SendGetRewardPrompt([new NReward(AttributeType.AT_Gold, 100), new NReward(AttributeType.AT_Card, TestTables.Hero)]);
+        Give(200, GT_Ahieve);
+        var rays = UIManager.Instance.getUI<UGUI_GetRewardPromptBoxUI>("GetRewardPromptBoxUI")!.mRare;
+        Assert.All(rays, static part => Assert.True(part.IsActive));
+        stage.Click("OK-Button");
+        Assert.All(rays, static part => Assert.False(part.IsActive));
+    }
+
+    [Fact]
     public void WhoAskedHearsOfTheRewardsThatWereSeen()
     {
         var seen = new List<int>();
