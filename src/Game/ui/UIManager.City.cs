@@ -34,8 +34,8 @@ public sealed partial class UIManager
             camera.LayerMask = mOldCullingMask;
     }
 
-    /// <summary>Shows the scene, which the ground and another window hide, while a window is open.</summary>
-    internal void ShowSceneBehind(UIBase window, UIBase? hiding)
+    /// <summary>Shows the scene, which the ground and other windows hide, while a window is open.</summary>
+    internal void ShowSceneBehind(UIBase window)
     {
         // Whoever closes all windows shows the scene for good.
         window.WhileOpen.Add(RevertMainScene, () =>
@@ -43,18 +43,9 @@ public sealed partial class UIManager
             if (mUIBackGround is { IsSwitchedOn: true })
                 HideMainScene();
         });
-        foreach (var other in (ReadOnlySpan<SceneObject?>)[mUIBackGround, hiding?.Object])
-        {
-            if (other is not null)
-                MoveAway(other, window);
-        }
-    }
-
-    /// <summary>Shows the scene while a window is open, whichever others hide it.</summary>
-    internal void ShowSceneBehind(UIBase window)
-    {
-        ShowSceneBehind(window, hiding: null);
-        foreach (var other in mLoadedUI.Values.Where(other => other.Object.IsActive && IsMarked(other, WindowMarks.HidesCity)))
+        if (mUIBackGround is { } ground)
+            MoveAway(ground, window);
+        foreach (var other in mLoadedUI.Values.Where(static w => w.Object.IsActive && IsMarked(w, WindowMarks.HidesCity)))
             MoveAway(other.Object, window);
     }
 

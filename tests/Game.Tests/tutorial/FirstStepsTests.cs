@@ -119,7 +119,13 @@ public sealed class FirstStepsTests : IDisposable
         Click("Hero_0");
         game.UntilOpen("ContinuePage");
         Assert.Equal(11, Global.GuideStep);
+
+        // He comes through the gate in no more time than his picture takes elsewhere.
+        var page = UIManager.Instance.getUI<UGUI_ContinuePage>("ContinuePage")!;
+        game.Runtime.Advance(3.1);
+        Assert.Equal((true, true, true), (page.heroModleInUI.HeroObj.Exists(), Global.mMainCityDrawScene!.IsActive, page.mBtn.IsActive));
         Click("go");
+        game.Until(static () => !Global.mMainCityDrawScene!.IsActive);
 
         Listen("100008");
         Press("100008", "ExpAddButton");

@@ -10,6 +10,9 @@ namespace Game;
 /// </summary>
 public abstract partial class DrawShowWindow : DrawWindow
 {
+    /// <summary>Until then a hero comes and greets, and nothing is told across the face.</summary>
+    private const double GreetingTime = 2.2;
+
     public SceneObject mOnceAgainBtn = null!;
     public SceneObject mTenthAgainBtn = null!;
     public SceneObject mSkipBtn = null!;
@@ -36,6 +39,9 @@ public abstract partial class DrawShowWindow : DrawWindow
     /// <summary>The reward that is next.</summary>
     private int nIndex;
     private List<Reward.ConvertedInfo> mConvertedInfos = [];
+
+    /// <summary>What became of a hero who was there already, until it is told.</summary>
+    private string? conversion;
 
     /// <summary>True where ten lie together.</summary>
     protected abstract bool IsTen { get; }
@@ -93,6 +99,7 @@ public abstract partial class DrawShowWindow : DrawWindow
 
     protected virtual void LeaveHero()
     {
+        TellConversion();
         foreach (var decoration in mQualityObjects)
             decoration.SetActive(false);
         mContinuePage.SetActive(false);
@@ -183,7 +190,18 @@ public abstract partial class DrawShowWindow : DrawWindow
         if (ConvertedAt(nIndex) is null || mRewards[nIndex] is not IReward shards)
             yield break;
         mContinueHaveHeroText.Text = $"Obtained {shards.ItemNum} Shards";
-        Message.Instance.sendNotice($"Converted to {shards.ItemNum} {hero.Name} Shards");
+        var words = conversion = $"Converted to {shards.ItemNum} {hero.Name} Shards";
+        yield return Wait.Seconds(GreetingTime);
+        if (ReferenceEquals(words, conversion))
+            TellConversion();
+    }
+
+    /// <summary>Also tells players who don't wait for the greeting.</summary>
+    private void TellConversion()
+    {
+        if (conversion is not null)
+            Message.Instance.sendNotice(conversion);
+        conversion = null;
     }
 
     /// <summary>The hero whom a reward brings, or who was there already and left shards.</summary>

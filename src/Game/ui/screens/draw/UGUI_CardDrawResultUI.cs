@@ -35,7 +35,7 @@ public partial class UGUI_CardDrawResultUI : DrawShowWindow
         HideShow();
         if (isGettingCommonRewards)
         {
-            UIManager.Instance.ShowSceneBehind(this, UIManager.Instance.getUI("VIPUI"));
+            UIManager.Instance.ShowSceneBehind(this);
             return;
         }
 

@@ -82,12 +82,14 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
     private IEnumerator<Wait?> LetIn(CardTemplate hero, SceneObject stage, HeroGate gate)
     {
         UIManager.Instance.ShowSceneBehind(this);
-        WhileOpen.Add(() => stage.SetActive(true), () => stage.SetActive(false));
-        WhileOpen.Add(() => gate.Turn(isOpen: false), () =>
+        stage.SetActive(true);
+        gate.Turn(isOpen: false);
+        WhileOpen.Add(() =>
         {
+            heroModleInUI.ClearModel();
             gate.Darken();
             gate.Turn(isOpen: false);
-            heroModleInUI.ClearModel();
+            stage.SetActive(false);
         });
         yield return Wait.Seconds(PictureTime);
         mGateAudio.PlaySound();
@@ -97,7 +99,6 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
         heroModleInUI.mHeroAnchor = gate.mPlace;
         heroModleInUI.setScale(1);
         heroModleInUI.LoadHeroModle(hero.ID, true, true);
-        yield return Wait.Until(() => heroModleInUI.HeroObj is not null);
         mArrival.SetActive(true);
         gate.Run(gate.Receive(heroModleInUI, hero.ID, HeroLook.Of(hero).Grade));
     }

@@ -78,7 +78,12 @@ public sealed class RareDrawTests : IDisposable
         Assert.False(window.mMainPage.IsActive);
         game.Click("skip");
         game.UntilText("Obtained 20 Shards");
+
+        // Nothing is told across the face of somebody who still greets, unless the player goes on.
+        game.Runtime.Advance(0.5);
+        Assert.DoesNotContain("Converted to", string.Join(' ', game.Texts));
         game.Click("anywhere");
+        game.UntilText("Converted to 20");
         game.UntilText(NameOf(Pella));
         game.Click("anywhere");
         game.UntilText("10 more");
