@@ -20,6 +20,9 @@ public sealed class AudioManager : Component
 
     public AudioSource mRewardAudioSource { get; private set; } = null!;
 
+    /// <summary>Something is worn now, which often closes the window where it was chosen.</summary>
+    public AudioSource mEquipAudioSource { get; private set; } = null!;
+
     public AudioSource mWinSource { get; private set; } = null!;
 
     public AudioSource mLoseSource { get; private set; } = null!;
@@ -87,6 +90,8 @@ public sealed class AudioManager : Component
 
     public void playRewardAudio() => mRewardAudioSource.PlaySound();
 
+    public void playEquipAudio() => mEquipAudioSource.PlaySound();
+
     /// <summary>The end of a won battle, in the place of the music.</summary>
     public void playWinSource() => PlayAlone(mWinSource);
 
@@ -102,6 +107,7 @@ public sealed class AudioManager : Component
         mAudioSource.Loops = true;
         mGuideAudioSource = Make("guide", "");
         mRewardAudioSource = Make("reward", "reward");
+        mEquipAudioSource = Make("equip", "equip");
         mWinSource = Make("win", "win");
         mLoseSource = Make("lose", "lose");
     }

@@ -229,7 +229,10 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
         ClientData.CardsData.getCard(WantedIndex, true);
 
         // What is better may be weaker at first, until it gets what went into the old piece.
-        Message.Instance.sendNotice(old is { EnchantLevel: > 1 } ? "Equipped. Reset the old piece under Recycle to get back what it took." : "Equipped");
+        if (old is { EnchantLevel: > 1 })
+            Message.Instance.sendNotice("Equipped. Reset the old piece under Recycle to get back what it took.");
+        else
+            Gains.Tell(["Equipped"]);
     }
 
     [Forwarded]

@@ -21,6 +21,9 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
     private List<Item> CurrentItemList = [];
     private Item? curSelItem;
 
+    private static Item? Worn =>
+        TeamWindow.WornBy(ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex), UGUI_FormationMainUI.mCurrnetEquipSlotIndex);
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -46,9 +49,9 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         curSelItem = null;
         if (refusals.Tell(result))
             return;
-        var worn = TeamWindow.WornBy(ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex), UGUI_FormationMainUI.mCurrnetEquipSlotIndex);
+        AudioManager.Instance.playEquipAudio();
+        Gains.Tell(["Equipped", .. Gains.Of(Worn?.Attributes ?? [], item.Attributes)]);
         ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
-        Message.Instance.sendNotice(string.Join("   ", ["Equipped", .. Gains.Of(worn?.Attributes ?? [], item.Attributes).Select(static gain => gain.Trim())]));
         WayBack.Current.Change(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = item, mItemOwner = UGUI_ItemDetailUI.mItemOwner, defaultSubIndex = UGUI_ItemDetailUI.defaultSubIndex });
         onClickClose();
         GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep2Ex");
@@ -61,7 +64,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
     {
         CurrentItemList = ClientData.BagData.equipList.FindAll(static i => UGUI_FormationMainUI.Takes(UGUI_FormationMainUI.mCurrnetEquipSlotIndex, i));
         CurrentItemList.Sort(Item.SortItemByQuality);
-        mWorn.Text = TeamWindow.WornBy(ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex), UGUI_FormationMainUI.mCurrnetEquipSlotIndex) is { } worn
+        mWorn.Text = Worn is { } worn
             ? $"Worn now: {worn.Name} Lv.{worn.EnchantLevel}  {string.Join("  ", worn.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"
             : "";
         UIManager.Instance.Fill(mScrollRect, CurrentItemList, static (UGUI_ItemGridInfo cell, Item item) => cell.setItem(item));

@@ -6,6 +6,8 @@ namespace Game;
 /// <summary>A jewel, or the slot for one. A template may leave out any part.</summary>
 public abstract class JewelCell : Component
 {
+    private const float ShineTime = 1;
+
     /// <summary>The frame of the jewel's quality.</summary>
     public Image? mBoard;
     public Image? mIcon;
@@ -20,6 +22,9 @@ public abstract class JewelCell : Component
 
     /// <summary>Seen while there is a jewel to put here.</summary>
     public SceneObject? mEffect;
+
+    /// <summary>Shines when a jewel has come here.</summary>
+    public SceneObject? mShine;
 
     /// <summary>The slot; none for a jewel of the bag.</summary>
     public Card.EquipInfo? mEquipInfo { get; private set; }
@@ -49,6 +54,14 @@ public abstract class JewelCell : Component
         mAdd?.SetActive(isEmpty && level >= openLevel);
         mEffect?.SetActive(isEmpty && level >= openLevel && ClientData.BagData.jewelsList.Count > 0);
         Show(slot.item);
+    }
+
+    public void Shine()
+    {
+        if (mShine is null)
+            return;
+        mShine.SetActive(true);
+        GameManager.Instance.disableGameObject(mShine, ShineTime, mShine.Parent);
     }
 
     private void Show(Item? jewel)

@@ -46,7 +46,6 @@ public partial class UGUI_JewelUI
     {
         if (mCurSelectGem is not { } jewel)
             return;
-        powerChange = 0;
         if (isStarNeeded)
             Client?.jewelUpgradeStar(jewel.Index);
         else
@@ -114,7 +113,7 @@ public partial class UGUI_JewelUI
             return;
         if (itemIndex == mCurSelectGem?.Index)
             mCurSelectGem.EnchantLevel += enchantCount;
-        Celebrate(itemIndex, oldAttributes, newAttributes);
+        Celebrate(itemIndex);
     }
 
     [Hears]
@@ -124,16 +123,14 @@ public partial class UGUI_JewelUI
             return;
         if (itemIndex == mCurSelectGem?.Index)
             mUpgradePage.showPage(mCurSelectGem, ++mCurSelectGem.Star, oldAttributes, newAttributes);
-        Celebrate(itemIndex, oldAttributes, newAttributes);
+        Celebrate(itemIndex);
     }
 
-    private void Celebrate(int itemIndex, Dictionary<MagicAttribute, int> before, Dictionary<MagicAttribute, int> after)
+    private void Celebrate(int itemIndex)
     {
         mGemUpgradeEffect.SetActive(false);
         mGemUpgradeEffect.SetActive(true);
         GameManager.Instance.disableGameObject(mGemUpgradeEffect, EffectTime, mGemUpgradeEffect.Parent);
-        Gains.Tell([.. Gains.Of(before, after), .. powerChange == 0 ? Array.Empty<string>() : [PowerText(powerChange)]]);
-        powerChange = 0;
         Client?.getJewelEnchantInfo(itemIndex);
         Client?.getCardJewelSlotInfo(curSelectCardID);
     }

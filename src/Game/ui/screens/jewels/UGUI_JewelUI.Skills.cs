@@ -63,7 +63,7 @@ public partial class UGUI_JewelUI
         if (filling.Tell(result))
             return;
         mGemSkillPage.SetActive(false);
-        Message.Instance.sendNotice("Equipped.");
+        Message.Instance.sendHighNotice("Equipped.");
         ShowNewJewels(cardID);
     }
 

@@ -67,8 +67,28 @@ public partial class UGUI_JewelUI
     {
         if (cardID != curSelectCardID)
             return;
+        var before = Group;
         mCurSlotGroups = slotGroups;
         ShowJewels();
+        if (Group is { } group)
+            Celebrate(before ?? group, group);
+    }
+
+    /// <summary>Lets shine what has come into the slots, and tells what it gives.</summary>
+    private void Celebrate(SlotGroup before, SlotGroup now)
+    {
+        IEnumerable<string> power = powerChange == 0 ? [] : [powerChange > 0 ? $"Vemt: +{powerChange}" : $"<color=#FF9A80>Vemt: {powerChange}</color>"];
+        powerChange = 0;
+        Gains.Tell([.. Gains.Of(before.Attributes, now.Attributes), .. power]);
+        var filled = now.Jewels.Where(slot => slot.item is { } jewel && !before.Jewels.Exists(old => old.item?.Index == jewel.Index)).ToList();
+        if (filled.Count == 0)
+            return;
+        AudioManager.Instance.playEquipAudio();
+        foreach (var row in (ReadOnlySpan<SceneObject>)[mMainGemElement.Parent!, mCurGemElement.Parent!])
+        {
+            foreach (var slot in filled)
+                row.Child($"{slot.SlotIndex}")?.Get<JewelCell>()?.Shine();
+        }
     }
 
     [Hears(nameof(ClientData.BagData.OnBagDataChanged))]

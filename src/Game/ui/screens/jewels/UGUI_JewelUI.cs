@@ -22,7 +22,7 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
 
     private UGUI_UpPartResource? upScript;
 
-    /// <summary>What the team has just gained or lost, until it was told.</summary>
+    /// <summary>What the team has gained or lost since that was last told.</summary>
     private int powerChange;
 
     public override void OpenWindow()
@@ -71,9 +71,9 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
             upScript?.mJewelFragLabel.Text = UIManager.Instance.getNumLagerLakh(absValue);
         if (attrType != MAT_BattlePoint || value == 0)
             return;
-        powerChange = value;
-        Message.Instance.sendNotice(PowerText(value));
-    }
 
-    private static string PowerText(int change) => $"Vemt: {(change > 0 ? "+" : "")}{change}";
+        // It is told together with what has changed in the slots.
+        powerChange += value;
+        Client?.getCardJewelSlotInfo(curSelectCardID);
+    }
 }

@@ -31,7 +31,9 @@ public sealed class JewelWindowTests : WindowTests
         game.UntilText("1/1");
         Drag(Bag(1), Slot(0));
         game.Until(() => Worn.Count == 1 && Slot(0).Jewel is not null);
+        Assert.True(Slot(0).mShine!.IsActive);
         game.UntilText("Vemt: +");
+        Assert.DoesNotContain("Vemt", UIManager.Instance.getUI("NoticeUI")!.Object.GetInChildren<Label>().First().Text);
         Drag(Bag(1), Slot(1));
         game.UntilText("only be inlaid with one");
         Drag(Bag(0), Slot(1));
