@@ -37,6 +37,9 @@ public sealed class PieceHead : Component
     private Routine? shining;
     private Vector3? rest;
 
+    /// <summary>How many were lit before the one that is on its way.</summary>
+    private int? starsBefore;
+
     public void Show(Item piece)
     {
         var isArtifact = piece.ItemType == Item.Type.T_Halidom;
@@ -50,8 +53,20 @@ public sealed class PieceHead : Component
         mOrangeEffect.SetActive(isArtifact && piece.Quality == 4);
         mRedEffect.SetActive(isArtifact && piece.Quality > 4);
         mStarGrid.SetActive(!isArtifact);
-        UGUI_EquipTipsGrid.ShowStars(mStarGrid, mStar, mStarEmpty, piece.Star, piece.Quality);
+        UGUI_EquipTipsGrid.ShowStars(mStarGrid, mStar, mStarEmpty, starsBefore ?? piece.Star, piece.Quality);
     }
+
+    /// <summary>Shows no more stars than there were until <see cref="Rest"/> or <see cref="LightStar"/>.</summary>
+    /// <returns>Where the next one will stand.</returns>
+    public Vector3 AwaitStar(Item piece, int stars)
+    {
+        starsBefore = stars;
+        Show(piece);
+        mStarGrid.Arrange();
+        return mStarGrid.Object.Children.Where(static place => place.IsSwitchedOn).ElementAt(stars).Position;
+    }
+
+    public void LightStar() => starsBefore = null;
 
     /// <summary>Shines for a while, and then does what follows; at once where something else is shown before.</summary>
     public void Shine(SceneObject effect, double seconds, Action? then = null)
@@ -79,6 +94,7 @@ public sealed class PieceHead : Component
         shining?.Stop();
         mStrengthEffect.SetActive(false);
         mUpstarEffect.SetActive(false);
+        starsBefore = null;
         if (rest is { } place)
             mItemIcon.Object.LocalPosition = place;
         rest = null;

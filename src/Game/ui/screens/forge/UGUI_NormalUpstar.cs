@@ -9,6 +9,7 @@ namespace Game;
 public sealed partial class UGUI_NormalUpstar : GrowthPage
 {
     private const double EffectTime = 1.5;
+    private const float FlightTime = 0.5f;
 
     private static readonly Refusals<SysError> refusals = new("System error") { [E_NoEnoughMaterial] = "Not enough materials. " };
 
@@ -24,6 +25,11 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
     public Button mBtn = null!;
     public SceneObject mMaxLevel = null!;
     public NeedList mNeeds = null!;
+
+    /// <summary>Copied for a star that flies from the button to its place.</summary>
+    public SceneObject mFlyingStar = null!;
+
+    private int starsBefore;
 
     internal override FeatureGate Gate => FeatureGate.Stars;
 
@@ -52,8 +58,10 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
 
     public void clickUpstar()
     {
-        if (Piece is { } piece && !Pages.mHead.mUpstarEffect.IsSwitchedOn)
-            Client?.equipUpgradeStar(piece.Index);
+        if (Piece is not { } piece || Pages.mHead.mUpstarEffect.IsSwitchedOn)
+            return;
+        starsBefore = piece.Star;
+        Client?.equipUpgradeStar(piece.Index);
     }
 
     [Hears]
@@ -61,15 +69,23 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
     {
         if (refusals.Tell(result))
             return;
-        if (!Pages.IsAbout(itemIndex))
+        if (!Pages.IsAbout(itemIndex) || Piece is not { } piece)
         {
             Gains.Tell(oldAttributes, newAttributes);
             return;
         }
 
-        Pages.TellGrowth();
+        var star = UIManager.Instance.AddChildElementByTemplete(mFlyingStar);
+        star.Position = mBtn.Object.Position;
+        star.DestroyAfter(FlightTime);
         Pages.mHead.Shine(Pages.mHead.mUpstarEffect, EffectTime, () => Gains.Tell(oldAttributes, newAttributes));
-        Client?.getEquipUpgradeStarInfo(itemIndex);
+        Run(BezierCurve.Instance.Fly(star, Pages.mHead.AwaitStar(piece, starsBefore), FlightTime));
+        After(FlightTime, () =>
+        {
+            Pages.mHead.LightStar();
+            Pages.TellGrowth();
+            Client?.getEquipUpgradeStarInfo(itemIndex);
+        });
     }
 
     private void ShowStarRows(Item piece, bool isMax)
