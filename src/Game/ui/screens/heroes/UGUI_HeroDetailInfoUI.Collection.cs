@@ -16,6 +16,7 @@ public partial class UGUI_HeroDetailInfoUI
             return;
         var row = hero.tmpTemplate;
         cardName.Text = row.Name;
+        mHalo.Color = HeroLook.Of(row).Tint;
         cardLevel.Text = "";
         SetMarks(row.SubType, row.CampType);
         handBook.LoadHandBookSkillData();

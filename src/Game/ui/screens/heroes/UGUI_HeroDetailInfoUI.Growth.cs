@@ -153,8 +153,7 @@ public partial class UGUI_HeroDetailInfoUI
         Play(mEvolutionAudio);
         effect.SetActive(true);
         GameManager.Instance.disableGameObject(effect, GrowEffectTime, effect.Parent);
-        if (heroModleInUI.HeroObj is { } hero)
-            hero.Get<HeroAnimations>()?.RandomPlaySingleAnimation(false);
+        heroModleInUI.HeroObj?.Get<HeroAnimations>()?.RandomPlaySingleAnimation(false);
     }
 
     /// <summary>Lets the hero stand in the light of a quality, the brighter the better that is.</summary>

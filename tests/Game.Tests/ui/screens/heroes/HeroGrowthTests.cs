@@ -396,6 +396,14 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilOpen("HeroDetailInfoUI");
         game.Until(() => Hero.Quality == 1);
         game.Until(static () => Window.heroGrowNormal.Object.IsActive);
+        game.Until(static () => Window.mHalo.Color == ColorOf(quality: 1));
+        Assert.NotEqual(ColorOf(quality: 0), ColorOf(quality: 1));
+
+        static Color ColorOf(int quality)
+        {
+            var (r, g, b) = Card.GetQualityColor(quality);
+            return new Color(r, g, b);
+        }
     }
 
     [Fact]
