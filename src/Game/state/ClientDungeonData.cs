@@ -93,6 +93,9 @@ public sealed partial class ClientDungeonData
     /// <summary>Whether a dungeon was won.</summary>
     public bool GetDungeonState(int dungeonID) => mDungeons.Values.SelectMany(static d => d).Any(d => d.ID == dungeonID && IsWon(d));
 
+    /// <summary>Whether a dungeon of the campaign is still to be won for the first time.</summary>
+    public bool IsUnbeaten(int dungeonID) => mGroupIDByDungeonID.ContainsKey(dungeonID) && !GetDungeonState(dungeonID);
+
     /// <summary>Asks for what a victory has changed.</summary>
     public void FinishDungeon(int dungeonID, bool win, int star)
     {
@@ -154,7 +157,7 @@ public sealed partial class ClientDungeonData
     }
 
     [Hears]
-    internal void OnGetDungeonsByGroupID(int groupID, List<Dungeon.MetaData> dungeons)
+    public void OnGetDungeonsByGroupID(int groupID, List<Dungeon.MetaData> dungeons)
     {
         mDungeons[groupID] = dungeons;
         foreach (var dungeon in dungeons)

@@ -82,7 +82,7 @@ public abstract class Reward
     /// <summary>The same rewards, with all of a kind in one, where its first one stands. Heroes and special equipment stay single.</summary>
     public static List<Reward> Sum(IEnumerable<Reward> rewards) =>
     [
-        .. rewards.GroupBy(reward => reward is IReward item ? (item.Type, item.ItemType, item.ItemID) : (reward.Type, default, 0))
+        .. rewards.GroupBy(KindOf)
             .SelectMany(same => same.First() switch
             {
                 IReward item => [new IReward(item.Type, item.ItemType, item.ItemID, same.Sum(more => ((IReward)more).ItemNum))],
@@ -90,6 +90,10 @@ public abstract class Reward
                 var amount => (IEnumerable<Reward>)[new NReward(amount.Type, same.Sum(more => ((NReward)more).Value))]
             })
     ];
+
+    /// <summary>What two rewards share that differ only in their amount.</summary>
+    public static (AttributeType Type, Item.Type ItemType, int ItemID) KindOf(Reward reward) =>
+        reward is IReward item ? (item.Type, item.ItemType, item.ItemID) : (reward.Type, default, 0);
 
     /// <summary>How much of one kind there is among the rewards.</summary>
     public static int AmountOf(AttributeType kind, IEnumerable<Reward> rewards) =>

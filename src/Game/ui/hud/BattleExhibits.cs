@@ -8,6 +8,7 @@ namespace Game;
 public sealed class BattleExhibits : IExhibits
 {
     private const int Stage = 1001005;
+    private const int BossStage = 1001012;
     private const int Defence = 1001009;
     private const int WorldBoss = 7001000;
     private const int Level = 5;
@@ -37,17 +38,22 @@ public sealed class BattleExhibits : IExhibits
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         new("window", "FightUI lost to a boss", static () => GameUpdate.Instance.Run(Fight(static screen => screen.Run(LoseToBoss(screen)), Stage, 2, [Group(1, 200242)]))),
         Screen("FightUI victory", static screen => screen.FightEnd(true, Gains())),
+        new("window", "FightUI first victory", static () => GameUpdate.Instance.Run(Fight(static screen =>
+        {
+            ClientData.DungeonData.OnGetDungeonsByGroupID(1, [new() { ID = BossStage }]);
+            screen.FightEnd(true, Gains());
+        }, BossStage, 2, [Group(1, 200242)]))),
         Screen("FightUI missed stars", static screen =>
         {
             (Global.conditions[1].Type, Global.conditions[2].Type) = (Dungeon.StarConditionType.SCT_AllHeroLifePercent, Dungeon.StarConditionType.SCT_IntellectOnly);
             Global.conditions[1].Value = 20_000;
             screen.FightEnd(true, Gains());
         }),
-        Screen("FightUI statistics", static screen =>
+        Screen("FightUI statistics", static screen => screen.After(8, () =>
         {
             screen.FightEnd(false, new());
             screen.onClickRecord();
-        }),
+        })),
         Screen("FightFontUI", static screen => screen.Run(ShowNumbers())),
         new("window", "FightUI rounds", static () => GameUpdate.Instance.Run(FightRounds())),
         new("window", "FightUI craft heads", static () => GameUpdate.Instance.Run(FightComputer())),
@@ -180,6 +186,7 @@ public sealed class BattleExhibits : IExhibits
     private static Dungeon.Settlement Gains() => new()
     {
         Gold = 1250, Experience = 60, CardExperience = 31, PlayerEndExpPercent = 0.6f, GoldBySceneObj = 40, GemsBySceneObj = 2,
+        Items = [new(Item.Type.T_Material, 30002, 2, 0, 0, 0, 0, 0, 0, false)],
         Rewards = [new NReward(AttributeType.AT_Gems, 10), new IReward { ItemType = Item.Type.T_Material, ItemID = 30001, ItemNum = 3 }, new NReward(AttributeType.AT_Vitality, 5)],
         CardExpInfo =
         [

@@ -51,6 +51,9 @@ public partial class UGUI_FightUI
     private SceneObject mWinHeroElement = null!;
     private GridLayout mWinGrid = null!;
     private SceneObject mWinElement = null!;
+
+    /// <summary>Copied for what only the first victory over a boss brings.</summary>
+    private SceneObject mWinTrophyElement = null!;
     private GridLayout mWinExtraGrid = null!;
     private SceneObject mWinExtraElement = null!;
     private SceneObject mExtraTitle = null!;
@@ -146,7 +149,7 @@ public partial class UGUI_FightUI
 
     private void ClearPage()
     {
-        HideAll([mWinRecordBtn, mSingleWinPageButtons, mLosePage, mWinHeroElement, mWinElement, mWinExtraElement]);
+        HideAll([mWinRecordBtn, mSingleWinPageButtons, mLosePage, mWinHeroElement, mWinElement, mWinTrophyElement, mWinExtraElement]);
         foreach (var grid in (ReadOnlySpan<GridLayout>)[mWinHeroGrid, mWinGrid, mWinExtraGrid])
         {
             grid.IsEnabled = true;
@@ -206,8 +209,12 @@ public partial class UGUI_FightUI
             Add(mWinElement, AT_ChallengeCoin, won.ChallengeCoin);
         if (won.CurHolloksExpulsionScoreChaged > 0)
             Add(mWinElement, AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged).mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam());
-        foreach (var reward in Reward.Sum([.. won.Items.Select(AsReward), .. won.Rewards]))
-            Add(mWinElement).Attach(reward);
+
+        // What only the first victory over a boss brings comes last.
+        var isFirst = DungeonManager.Instance.CurDungeon is { DungeonIsBoss: 1, ID: var stage } && ClientData.DungeonData.IsUnbeaten(stage);
+        var trophies = isFirst ? won.Rewards.Select(Reward.KindOf).ToHashSet() : [];
+        foreach (var reward in Reward.Sum([.. won.Items.Select(AsReward), .. won.Rewards]).OrderBy(reward => trophies.Contains(Reward.KindOf(reward))))
+            Add(trophies.Contains(Reward.KindOf(reward)) ? mWinTrophyElement : mWinElement).Attach(reward);
 
         if (won.GoldBySceneObj > 0)
             Add(mWinExtraElement, AT_Gold, won.GoldBySceneObj);
@@ -220,7 +227,7 @@ public partial class UGUI_FightUI
     }
 
     private static UGUI_BaseRewardTipsGrid Add(SceneObject template) =>
-        UIManager.Instance.AddChildElementByTemplete(template, $"{template.Parent!.ChildCount}").Get<UGUI_BaseRewardTipsGrid>()!;
+        UIManager.Instance.AddChildElementByTemplete(template, $"{template.Parent!.ChildCount}").GetInChildren<UGUI_BaseRewardTipsGrid>().First();
 
     private static UGUI_BaseRewardTipsGrid Add(SceneObject template, AttributeType type, int amount)
     {

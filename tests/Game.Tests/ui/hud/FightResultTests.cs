@@ -10,6 +10,10 @@ namespace Game.Tests;
 /// <summary>What follows a battle: the pages of its end and the ways on.</summary>
 public sealed class FightResultTests : IDisposable
 {
+    private const int Iron = 10000000;
+    private const int Dust = 10000001;
+    private const int Herb = 30001;
+
     private readonly FightStage stage = new();
 
     public FightResultTests() => Global.player = new Player { Level = 12, UUID = "me" };
@@ -66,6 +70,27 @@ public sealed class FightResultTests : IDisposable
         var (room, found) = (stage.Find("gains").Get<Rect>()!.OnCanvas, stage.Find("gains").Find("found")!.Get<Rect>()!.OnCanvas);
         Assert.All(cells.Select(static cell => cell.Get<Rect>()!.OnCanvas), cell =>
             Assert.True(cell.Right <= room.Right && cell.Y >= (foundGold > 0 ? found.Top : room.Y)));
+    }
+
+    /// <summary>What the first victory over a boss brings comes last, and so once.</summary>
+    [Theory]
+    [InlineData(1, false, "2 5 4 7")]
+    [InlineData(1, true, "2 4 5 7")]
+    [InlineData(0, false, "2 4 5 7")]
+    public void TheFirstVictoryOverABossBringsTrophies(int boss, bool isPassed, string order)
+    {
+        ClientData.DungeonData.OnGetDungeonsByGroupID(1, [new() { ID = 1001001, IsPassed = isPassed }]);
+        stage.Begin(boss: boss).FightEnd(true, new()
+        {
+            Items = [Loot(Iron, 2), Loot(Dust, 3), Loot(Herb, 5)],
+            Rewards = [new IReward(AttributeType.AT_Item, Item.Type.T_Material, Dust, 1), new NReward(AttributeType.AT_Gems, 7)],
+        });
+        stage.Runtime.Advance(10);
+        var cells = Children("rewards").Where(static cell => cell.IsActive).ToList();
+        Assert.Equal(order, string.Join(' ', cells.Select(static cell => cell.Find("count")!.Get<Label>()!.Text)));
+        Assert.Equal(boss == 1 && !isPassed ? 2 : 0, cells.Count(static cell => cell.Find("rays") is not null));
+
+        static Item Loot(int id, int count) => new(Item.Type.T_Material, id, count, 0, 0, 0, 0, 0, 0, false);
     }
 
     [Fact]

@@ -25,12 +25,13 @@ internal sealed class FightStage : GameStage
 
     /// <summary>Begins a battle in the place of the one before, and opens its screen.</summary>
     /// <param name="lanes">Those between the towers of two sides.</param>
-    public UGUI_FightUI Begin(Errand? errand = null, int lanes = 0, Action<Battle>? prepare = null)
+    /// <param name="boss">1 for a stage with a boss at its end.</param>
+    public UGUI_FightUI Begin(Errand? errand = null, int lanes = 0, Action<Battle>? prepare = null, int boss = 0)
     {
         UIManager.Instance.CloseUI("FightUI");
         var battle = Battle.Begin();
         var type = lanes switch { 1 => Dungeon.GameType.GT_Tower, 2 => Dungeon.GameType.GT_TwoTowers, _ => Dungeon.GameType.GT_Normal };
-        var run = DungeonManager.Begin(new Dungeon { ID = 1001001, DungeonGameType = type }, errand ?? new StageErrand(), 120);
+        var run = DungeonManager.Begin(new Dungeon { ID = 1001001, DungeonGameType = type, DungeonIsBoss = boss }, errand ?? new StageErrand(), 120);
         if (lanes > 0)
             run.Rules = new DungeonTowerType(run, lanes);
         (battle.Dungeon, battle.Errand, SceneManager.Instance.mMapType) = (run, run.Errand, run.Errand.Map);
