@@ -33,9 +33,9 @@ public sealed class LobbyWindowTests : WindowTests
     public void AloneAPlayerIsOnTheWayToABattleWithinTenSeconds()
     {
         Open(UGUI_PvPBattleUI.TypeEnter.PvPEnter);
-        game.Click("duels");
-        game.Click("PvPBGT_TeamVsTeam");
+        game.Click("pairs");
         game.UntilText("2v2 coming soon.");
+        game.Click("duels");
         game.Click("PvPBGT_SoloBattle");
         game.UntilText("Remaining attempts: 10");
         Lobby.setFightHero([1], [5]);
