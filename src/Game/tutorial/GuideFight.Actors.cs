@@ -38,12 +38,18 @@ public sealed partial class GuideFight
         (1006, "Friend2", new(996.25f, Ground, 24.17f)), (1007, "Friend3", new(1000.12f, Ground, 24.91f)),
     ];
 
+    /// <summary>So far do pupils come from, who stand around the mistress.</summary>
+    private static readonly Vector3 fromMistress = new(0, 0, 6.5f);
+
     private readonly HashSet<int> enemies = [];
+    private readonly List<ActorBase> pupils = [];
     private readonly List<ActorBase> helpers = [];
     private ActorBase? mPlayer;
     private ActorBase? mDarrig;
 
-    private Vector3 BesideBoss => (mDarrig?.Object.Position ?? bossPoint) + new Vector3(-2.6f, 0, -1);
+    private Vector3 BossPlace => mDarrig?.Object.Position ?? bossPoint;
+
+    private Vector3 BesideBoss => BossPlace + new Vector3(-2.6f, 0, -1);
 
     /// <summary>The mistress has arrived.</summary>
     public void onActorCreated(ActorBase? actor)
@@ -163,8 +169,16 @@ public sealed partial class GuideFight
         if (mPlayer is not { } hero)
             return;
         hero.onCastEnd();
-        hero.StopRunToPoint();
-        TweenWorldPosition.Begin(hero.Object, 0.2f, lessonPoint);
+        Run(WalkBack(hero));
+    }
+
+    /// <summary>Somebody may talk meanwhile.</summary>
+    private IEnumerator<Wait?> WalkBack(ActorBase hero)
+    {
+        hero.LookAtTarget(lessonPoint);
+        hero.RunToPoint(lessonPoint);
+        yield return Wait.Until(() => !hero.mIsMoving);
+        hero.LookAtTarget(BossPlace);
     }
 
     /// <summary>The player's hero comes to her side, where he hides nothing of her.</summary>
@@ -186,16 +200,25 @@ public sealed partial class GuideFight
         boss.mLifeBar?.Object.SetActive(canAct);
     }
 
+    /// <summary>They come from the mistress, and wait for <see cref="LetPupilsFight"/>.</summary>
     private void CreateWave((string Name, int Life, Vector3 Place)[] wave)
     {
+        pupils.Clear();
         foreach (var (name, life, place) in wave)
         {
             var sheet = Sheet(Pupil, name, ActorJob.AJ_Physics, life, 54, 5, 3);
-            if (ActorManager.Instance.AddActor(ModelOf(Pupil), "AINeutralMonsterDungeon", name, place, -1, sheet, false, false, ActorType.AT_Enemy, null) is not { } enemy)
+            if (ActorManager.Instance.AddActor(ModelOf(Pupil), "", name, place + fromMistress, -1, sheet, false, false, ActorType.AT_Enemy, null) is not { } enemy)
                 continue;
-            enemy.Object.LocalDegrees = new Vector3(0, 223.6f, 0);
+            enemy.StoryMoveTo(place, sheet.MoveSpeed);
             enemies.Add(enemy.Object.Id);
+            pupils.Add(enemy);
         }
+    }
+
+    private void LetPupilsFight()
+    {
+        foreach (var pupil in pupils)
+            AIFactory.Instance.AddAIScript(pupil.Object, "AINeutralMonsterDungeon", pupil);
     }
 
     private void onActorDeath(int instanceID)

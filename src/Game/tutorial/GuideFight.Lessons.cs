@@ -71,25 +71,26 @@ public sealed partial class GuideFight
     {
         BeginLesson();
         yield return Wait.Seconds(Calm);
-        mPlayer?.LookAtTarget(mDarrig!.Object.Position);
+        GuideSkill1();
         NeedFire();
     }
 
-    private void NeedFire() => Talk(() => MeetWave(GuideSkill1, 2, 180));
+    private void NeedFire() => Talk(() => MeetWave(2, 180));
 
     private IEnumerator<Wait?> LearnSecondSkill()
     {
         BeginLesson();
         yield return Wait.Seconds(Calm);
+        GuideSkill2();
         NeedRing();
     }
 
-    private void NeedRing() => Talk(() => MeetWave(GuideSkill2, 3, 135));
+    private void NeedRing() => Talk(() => MeetWave(3, 135));
 
-    private void MeetWave(Action create, int skill, int angle)
+    private void MeetWave(int skill, int angle)
     {
         LetFight();
-        create();
+        LetPupilsFight();
         ShowSkill(skill, angle, "Use skills to attack these enemies.");
     }
 

@@ -7,6 +7,9 @@ namespace Game.Tests;
 /// <summary>The battle with which a new player begins, from the sign-in screen to the gate of the city.</summary>
 public sealed class FirstBattleTests : IDisposable
 {
+    /// <summary>In one frame.</summary>
+    private const float LongestStep = 1;
+
     private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
@@ -125,8 +128,12 @@ public sealed class FirstBattleTests : IDisposable
     private void Listen(string button)
     {
         var stood = Vector3.Zero;
+        var seen = Unit("Player")?.Object.Position;
         game.Listen(() =>
         {
+            var place = Unit("Player")?.Object.Position;
+            Assert.False(place is { } now && seen is { } before && Vector3.Distance(now, before) > LongestStep, "He was there, and now he is here.");
+            seen = place;
             if (GuideUI.Instance!.mTalkPanel.IsActive && Unit("Player") is { } hero)
             {
                 Assert.False(hero.mAnimator!.GetBool("isRun") && hero.Object.Position == stood, "He runs on the spot while somebody talks.");
