@@ -21,7 +21,7 @@ internal sealed class Land
 
         // From above, triangles that are turned alike and as large as their room together leave none of it free.
         var (turned, whole) = (0.0, 0.0);
-        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+        for (var i = 0; i < mesh.Triangles.Length - mesh.MarkCount * 3; i += 3)
         {
             var corner = mesh.Positions[mesh.Triangles[i]];
             var area = Vector3.Cross(mesh.Positions[mesh.Triangles[i + 1]] - corner, mesh.Positions[mesh.Triangles[i + 2]] - corner).Y / 2;

@@ -34,9 +34,13 @@ internal sealed unsafe class MeshBuffer : IDisposable
         var packed = new List<Corner>(mesh.Positions.Length * 2);
         for (var i = 0; i < mesh.Positions.Length; i++)
             packed.Add(new Corner(mesh, i, mesh.Normals[i]));
-        var shell = new Shell(mesh);
-        var hasShell = packed.Count + shell.Corners.Count <= ushort.MaxValue;
-        if (hasShell)
+
+        // Nothing flat has an outline.
+        var isFlat = Land is not null || mesh.MarkCount * 3 == mesh.Triangles.Length;
+        var shell = isFlat ? null : new Shell(mesh);
+        if (packed.Count + shell?.Corners.Count > ushort.MaxValue)
+            shell = null;
+        if (shell is not null)
         {
             foreach (var (corner, way) in shell.Corners)
                 packed.Add(new Corner(mesh, corner, way / Shell.Longest, ShellFlag));
@@ -47,7 +51,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
         fills = Array.ConvertAll(squares, triangles => Add(triangles, triangles, 0));
 
         // The shell is turned inside out, so that only its far side is seen.
-        shells = !hasShell ? [] : Array.ConvertAll(squares, triangles => Add(
+        shells = shell is null ? [] : Array.ConvertAll(squares, triangles => Add(
             triangles, Enumerable.Reverse(triangles).Select(corner => (ushort)(mesh.Positions.Length + shell.Places[corner])), OutlineReach));
         length = order.Count;
 

@@ -75,9 +75,10 @@ internal sealed class ModelShader : IDisposable
 
     /// <summary>Draws all as a shadow.</summary>
     /// <param name="ground">The height on which it lies.</param>
-    public void SetShadow(float ground, float strength)
+    /// <param name="reach">Where that of a metre ends.</param>
+    public void SetShadow(float ground, Vector2 reach, Color color)
     {
-        Span<Vector4> values = [new(0, 0, 0, strength), new(0.1f, 0.07f, 0.26f, 1), Vector4.Zero, new(0, 0, 0, 1), new(ground, 0, 0, 0)];
+        Span<Vector4> values = [new(0, 0, 0, color.A), ToVector(color) with { W = 1 }, Vector4.Zero, new(0, 0, 0, 1), new(ground, reach.X, reach.Y, 0)];
         ShaderProgram.Set(look, values);
     }
 

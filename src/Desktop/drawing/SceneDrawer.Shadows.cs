@@ -56,8 +56,8 @@ internal sealed partial class SceneDrawer
         foreach (var (item, ground) in shadows)
         {
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
-            shader.SetShadow(ground, item.Look.Color.A * Darkness);
-            TriangleCount += item.IsFigure ? DrawNearest(item, false, view) : item.Mesh.Draw(false, view, item.Pose);
+            shader.SetShadow(ground, GroundShadow.Reach, new Color(Tone.X, Tone.Y, Tone.Z, item.Look.Color.A * Darkness));
+            TriangleCount += DrawNearest(item, false, view);
         }
 
         Rlgl.DisableVertexArray();

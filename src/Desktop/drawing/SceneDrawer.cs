@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Raylib_cs;
 
@@ -11,9 +12,6 @@ internal sealed partial class SceneDrawer : IDisposable
 {
     private const float HazeDensity = 0.0085f;
 
-    /// <summary>Farther away, the shadows of things that stand around are not seen.</summary>
-    private const float ShadowSight = 30;
-
     // Who shows when hidden comes after all those who may hide it, and before the ground.
     private static readonly Comparison<Item> solidOrder = static (a, b) =>
         a.Turn == b.Turn ? a.Depth.CompareTo(b.Depth) : a.Turn.CompareTo(b.Turn);
@@ -22,6 +20,7 @@ internal sealed partial class SceneDrawer : IDisposable
         a.Order == b.Order ? b.Depth.CompareTo(a.Depth) : a.Order.CompareTo(b.Order);
 
     private readonly InUse<Mesh, MeshBuffer> meshes = new(static m => new MeshBuffer(m));
+    private readonly ConditionalWeakTable<ModelRenderer, GroundShadows> grounds = [];
     private readonly ModelShaders shaders = new();
     private readonly Sky sky = new();
     private readonly List<Camera> cameras = [];
@@ -155,8 +154,8 @@ internal sealed partial class SceneDrawer : IDisposable
             (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
             if (model.Bones.Count > 0)
                 AddShadow(renderer, item, time);
-            else if (model.Shadow is { } shadow && surface.HasOutline && !sparesOutlines && item.Look.Color.A >= 1 && item.Depth - item.Reach < ShadowSight)
-                shadows.Add((item with { Mesh = meshes[shadow] }, pose.Position.Y + Lift));
+            else if (surface.IsGround && !sparesOutlines && grounds.GetValue(renderer, static ground => new GroundShadows(ground)).Find(renderers) is { } shadow)
+                solid.Add(item with { Mesh = meshes[shadow] });
         }
     }
 

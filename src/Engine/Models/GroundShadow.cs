@@ -1,62 +1,187 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>The shadow that a thing without joints throws on the ground: flat, and nowhere twice as dark.</summary>
+/// <summary>
+/// The shadows of all that stands on a ground, as one mesh: pieces of that ground in a darker colour, right above it. Where
+/// two shadows meet, nothing gets darker, and none hangs in the air.
+/// </summary>
 public sealed class GroundShadow
 {
     /// <summary>What is lower than that throws none.</summary>
-    private const float Least = 0.55f;
+    private const float Least = 0.3f;
 
-    /// <summary>How far a metre of height reaches.</summary>
-    public static readonly Vector2 Reach = new(0.62f, 0.34f);
+    /// <summary>How much higher or lower than the thing's own place a shadow may lie.</summary>
+    private const float Step = 0.8f;
 
-    private readonly List<(Vector2 Low, Vector2 High, List<Vector2> Outline)> bodies = [];
-    private readonly List<List<Vector2>> pieces = [];
+    private const float Lift = 0.012f;
+    private const float CellSize = 3;
 
-    /// <summary>Adds a bulging body that stands on even ground.</summary>
-    public void Add(IEnumerable<Vector3> corners)
+    /// <summary>How far the shadow of a metre reaches, all over the game.</summary>
+    public static readonly Vector2 Reach = new(0.8f, 0.22f);
+
+    /// <summary>Shadows are violet, as the dark sides of things are.</summary>
+    private static readonly Vector3 tone = new(0.7f, 0.67f, 0.84f);
+
+    private static readonly ConditionalWeakTable<Mesh, List<Vector3[]>> bodiesOf = [];
+
+    private readonly Mesh ground;
+    private readonly Dictionary<(int, int), List<int>> cells = [];
+    private readonly List<Vector3> positions = [];
+    private readonly List<Vector3> normals = [];
+    private readonly List<uint> colors = [];
+    private readonly List<ushort> triangles = [];
+
+    private GroundShadow(Mesh ground)
     {
-        var all = corners.ToList();
-        if (all.Count == 0 || all.Max(static c => c.Y) < Least)
-            return;
-        var outline = Surround(all.ConvertAll(static c => new Vector2(c.X, c.Z) + Reach * MathF.Max(c.Y, 0)));
-        var (low, high) = (outline.Aggregate(Vector2.Min), outline.Aggregate(Vector2.Max));
-        if (outline.Count < 3 || (high.X - low.X) * (high.Y - low.Y) < 0.15f)
-            return;
-        List<List<Vector2>> left = [outline];
-        foreach (var other in bodies)
+        this.ground = ground;
+        for (var i = 0; i < ground.Triangles.Length - ground.MarkCount * 3; i += 3)
         {
-            if (other.Low.X < high.X && other.High.X > low.X && other.Low.Y < high.Y && other.High.Y > low.Y)
-                left = [.. left.SelectMany(piece => Outside(piece, other.Outline))];
+            var (a, b, c) = (At(i), At(i + 1), At(i + 2));
+            if (Side(a, b, c) <= 1e-4f)
+                continue;
+            foreach (var cell in Cells(Vector2.Min(Vector2.Min(a, b), c), Vector2.Max(Vector2.Max(a, b), c)))
+            {
+                if (!cells.TryGetValue(cell, out var list))
+                    cells[cell] = list = [];
+                list.Add(i);
+            }
         }
-
-        bodies.Add((low, high, outline));
-        pieces.AddRange(left);
     }
 
-    /// <summary>None where nothing throws one.</summary>
-    public Mesh? Build()
+    /// <summary>Makes the shadows that things throw on a ground; none where there are none.</summary>
+    /// <param name="things">Their meshes, and where they stand as seen from the ground.</param>
+    public static Mesh? Make(Mesh ground, IEnumerable<(Mesh Mesh, Pose Pose)> things)
     {
-        var corners = new List<Vector3>();
-        var triangles = new List<ushort>();
-        foreach (var piece in pieces)
+        var shadow = new GroundShadow(ground);
+        foreach (var (mesh, pose) in things)
         {
-            if (corners.Count + piece.Count > ushort.MaxValue)
-                break;
-            for (var i = 2; i < piece.Count; i++)
-                triangles.AddRange([(ushort)corners.Count, (ushort)(corners.Count + i - 1), (ushort)(corners.Count + i)]);
-            corners.AddRange(piece.ConvertAll(static p => new Vector3(p.X, 0, p.Y)));
+            var matrix = pose.ToMatrix();
+            foreach (var body in bodiesOf.GetValue(mesh, FindBodies))
+                shadow.Add(Array.ConvertAll(body, corner => Vector3.Transform(corner, matrix)));
         }
 
-        return triangles.Count == 0 ? null : new Mesh
+        return shadow.triangles.Count == 0 ? null : new Mesh
         {
-            Positions = [.. corners],
-            Normals = [.. corners.ConvertAll(static _ => Vector3.UnitY)],
-            Colors = [.. corners.ConvertAll(static _ => uint.MaxValue)],
-            Bones = new byte[corners.Count],
-            Triangles = [.. triangles],
+            Positions = [.. shadow.positions],
+            Normals = [.. shadow.normals],
+            Colors = [.. shadow.colors],
+            Bones = new byte[shadow.positions.Count],
+            Triangles = [.. shadow.triangles],
+            MarkCount = shadow.triangles.Count / 3,
         };
+    }
+
+    /// <summary>The closed shapes that a mesh is made of, each with its corners.</summary>
+    private static List<Vector3[]> FindBodies(Mesh mesh)
+    {
+        var numbers = new Dictionary<Vector3, int>();
+        var owners = new List<int>();
+        var places = Array.ConvertAll(mesh.Positions, position =>
+        {
+            if (numbers.TryAdd(position, owners.Count))
+                owners.Add(owners.Count);
+            return numbers[position];
+        });
+        for (var i = 0; i < mesh.Triangles.Length; i += 3)
+        {
+            var first = Owner(places[mesh.Triangles[i]]);
+            owners[Owner(places[mesh.Triangles[i + 1]])] = first;
+            owners[Owner(places[mesh.Triangles[i + 2]])] = first;
+        }
+
+        return [.. numbers.GroupBy(n => Owner(n.Value), static n => n.Key).Select(static body => body.ToArray())];
+
+        int Owner(int place)
+        {
+            while (owners[place] != place)
+                place = owners[place] = owners[owners[place]];
+            return place;
+        }
+    }
+
+    private void Add(Vector3[] body)
+    {
+        var (low, high) = (body[0], body[0]);
+        foreach (var corner in body)
+            (low, high) = (Vector3.Min(low, corner), Vector3.Max(high, corner));
+        var middle = (low + high) / 2;
+        if (FindHeight(new Vector2(middle.X, middle.Z), low.Y + Step) is not { } height || high.Y - height < Least)
+            return;
+        var outline = Surround([.. body.Select(corner => new Vector2(corner.X, corner.Z) + Reach * MathF.Max(corner.Y - height, 0))]);
+        if (outline.Count < 3)
+            return;
+        var seen = new HashSet<int>();
+        foreach (var cell in Cells(outline.Aggregate(Vector2.Min), outline.Aggregate(Vector2.Max)))
+        {
+            foreach (var triangle in cells.GetValueOrDefault(cell) ?? [])
+            {
+                if (seen.Add(triangle))
+                    Cover(triangle, outline, height);
+            }
+        }
+    }
+
+    /// <summary>Darkens what of a triangle lies within an outline.</summary>
+    private void Cover(int triangle, List<Vector2> outline, float height)
+    {
+        var (a, b, c) = (At(triangle), At(triangle + 1), At(triangle + 2));
+        var piece = Within(Within(Within(outline, a, b), b, c), c, a);
+        if (piece.Count < 3 || positions.Count + piece.Count > ushort.MaxValue)
+            return;
+        var (first, second, third) = (ground.Triangles[triangle], ground.Triangles[triangle + 1], ground.Triangles[triangle + 2]);
+        var whole = Side(a, b, c);
+        var start = positions.Count;
+        foreach (var at in piece)
+        {
+            var (u, v, w) = (Side(at, b, c) / whole, Side(at, c, a) / whole, Side(at, a, b) / whole);
+            positions.Add(ground.Positions[first] * u + ground.Positions[second] * v + ground.Positions[third] * w + new Vector3(0, Lift, 0));
+            normals.Add((ground.Normals[first] * u + ground.Normals[second] * v + ground.Normals[third] * w).Unit());
+            colors.Add(Darken(ground.Colors[first]));
+        }
+
+        // What lies on another storey is not meant.
+        if (positions.Skip(start).All(p => MathF.Abs(p.Y - height) > Step))
+        {
+            positions.RemoveRange(start, piece.Count);
+            normals.RemoveRange(start, piece.Count);
+            colors.RemoveRange(start, piece.Count);
+            return;
+        }
+
+        for (var i = 2; i < piece.Count; i++)
+            triangles.AddRange([(ushort)start, (ushort)(start + i - 1), (ushort)(start + i)]);
+    }
+
+    /// <summary>The highest ground at a place that isn't above something.</summary>
+    private float? FindHeight(Vector2 at, float most)
+    {
+        float? highest = null;
+        foreach (var i in cells.GetValueOrDefault(Cells(at, at).First()) ?? [])
+        {
+            var (a, b, c) = (At(i), At(i + 1), At(i + 2));
+            var (u, v, w) = (Side(at, b, c), Side(at, c, a), Side(at, a, b));
+            if (u < 0 || v < 0 || w < 0)
+                continue;
+            var height = (ground.Positions[ground.Triangles[i]].Y * u + ground.Positions[ground.Triangles[i + 1]].Y * v
+                + ground.Positions[ground.Triangles[i + 2]].Y * w) / (u + v + w);
+            if (height <= most && height > (highest ?? float.MinValue))
+                highest = height;
+        }
+
+        return highest;
+    }
+
+    private Vector2 At(int corner) => ground.Positions[ground.Triangles[corner]] is var position ? new Vector2(position.X, position.Z) : default;
+
+    private static IEnumerable<(int, int)> Cells(Vector2 low, Vector2 high)
+    {
+        for (var x = (int)MathF.Floor(low.X / CellSize); x <= high.X / CellSize; x++)
+        {
+            for (var z = (int)MathF.Floor(low.Y / CellSize); z <= high.Y / CellSize; z++)
+                yield return (x, z);
+        }
     }
 
     /// <summary>The tightest line around points.</summary>
@@ -69,7 +194,7 @@ public sealed class GroundShadow
             var first = line.Count;
             foreach (var point in points)
             {
-                while (line.Count > first + 1 && Side(line[^2], line[^1], point) <= 0.02f)
+                while (line.Count > first + 1 && Side(line[^2], line[^1], point) <= 0.01f)
                     line.RemoveAt(line.Count - 1);
                 line.Add(point);
             }
@@ -81,31 +206,26 @@ public sealed class GroundShadow
         return line;
     }
 
-    /// <summary>What of a piece lies outside an outline, in pieces that bulge as well.</summary>
-    private static IEnumerable<List<Vector2>> Outside(List<Vector2> piece, List<Vector2> outline)
+    /// <summary>What of a piece lies to the inner side of a line.</summary>
+    private static List<Vector2> Within(List<Vector2> piece, Vector2 from, Vector2 to)
     {
-        for (var i = 0; i < outline.Count && piece.Count > 2; i++)
+        var within = new List<Vector2>(piece.Count + 1);
+        for (var i = 0; i < piece.Count; i++)
         {
-            var (from, to) = (outline[i], outline[(i + 1) % outline.Count]);
-            var (within, without) = (new List<Vector2>(), new List<Vector2>());
-            for (var k = 0; k < piece.Count; k++)
-            {
-                var (here, there) = (piece[k], piece[(k + 1) % piece.Count]);
-                var (side, next) = (Side(from, to, here), Side(from, to, there));
-                (side >= 0 ? within : without).Add(here);
-                if (side >= 0 == next >= 0)
-                    continue;
-                var between = Vector2.Lerp(here, there, side / (side - next));
-                within.Add(between);
-                without.Add(between);
-            }
-
-            if (without.Count > 2)
-                yield return without;
-            piece = within;
+            var (here, there) = (piece[i], piece[(i + 1) % piece.Count]);
+            var (side, next) = (Side(from, to, here), Side(from, to, there));
+            if (side >= 0)
+                within.Add(here);
+            if (side >= 0 != next >= 0)
+                within.Add(Vector2.Lerp(here, there, side / (side - next)));
         }
+
+        return within;
     }
 
     private static float Side(Vector2 from, Vector2 to, Vector2 point) =>
         (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
+
+    private static uint Darken(uint color) =>
+        color & 0xff000000 | (uint)((color & 0xff) * tone.X) | (uint)((color >> 8 & 0xff) * tone.Y) << 8 | (uint)((color >> 16 & 0xff) * tone.Z) << 16;
 }

@@ -16,4 +16,7 @@ public sealed class Mesh
     public required byte[] Bones { get; init; }
 
     public required ushort[] Triangles { get; init; }
+
+    /// <summary>How many triangles, the last ones, only lie on others.</summary>
+    public int MarkCount { get; init; }
 }

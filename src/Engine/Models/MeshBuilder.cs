@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>Collects closed shapes into one mesh and gives them their normals.</summary>
-internal sealed class MeshBuilder(bool throwsShadow = false)
+internal sealed class MeshBuilder
 {
     private readonly List<Vector3> positions = [];
     private readonly List<Vector3> normals = [];
@@ -11,10 +11,8 @@ internal sealed class MeshBuilder(bool throwsShadow = false)
     private readonly List<byte> bones = [];
     private readonly List<int> welds = [];
     private readonly List<(int A, int B, int C)> triangles = [];
+    private readonly List<(int A, int B, int C)> marks = [];
     private readonly List<(Range Triangles, int Bone)> solids = [];
-
-    /// <summary>What all closed shapes throw on the ground.</summary>
-    public GroundShadow Shadow { get; } = new();
 
     public int CornerCount => positions.Count;
 
@@ -46,6 +44,9 @@ internal sealed class MeshBuilder(bool throwsShadow = false)
             triangles.Add((a, b, c));
     }
 
+    /// <summary>A triangle that only lies on others.</summary>
+    public void Mark(int a, int b, int c) => marks.Add((a, b, c));
+
     public void Quad(int a, int b, int c, int d)
     {
         Triangle(a, b, c);
@@ -55,7 +56,7 @@ internal sealed class MeshBuilder(bool throwsShadow = false)
     /// <summary>
     /// Ends a closed shape: turns its triangles outwards, whichever way round they were given, and smooths it.
     /// </summary>
-    public void Close(int firstCorner, int firstTriangle, float ground = 0)
+    public void Close(int firstCorner, int firstTriangle)
     {
         var volume = 0f;
         var origin = firstCorner < positions.Count ? positions[firstCorner] : Vector3.Zero;
@@ -68,8 +69,6 @@ internal sealed class MeshBuilder(bool throwsShadow = false)
         if (volume < 0)
             Flip(firstTriangle);
         Smooth(firstCorner, firstTriangle);
-        if (throwsShadow && MathF.Abs(ground) < 0.4f)
-            Shadow.Add(positions.Skip(firstCorner));
     }
 
     /// <summary>Marks a bulging shape on one bone. What lies inside it, and moves with it, is never seen and left out.</summary>
@@ -108,6 +107,9 @@ internal sealed class MeshBuilder(bool throwsShadow = false)
             corners.Add(Keep(triangles[i].C));
         }
 
+        foreach (var (a, b, c) in marks)
+            corners.AddRange([Keep(a), Keep(b), Keep(c)]);
+
         return new Mesh
         {
             Positions = [.. kept.Select(c => positions[c])],
@@ -115,6 +117,7 @@ internal sealed class MeshBuilder(bool throwsShadow = false)
             Colors = [.. kept.Select(c => Pack(colors[c], 0.8f + 0.2f * Math.Clamp(positions[c].Y / height * 1.6f, 0, 1)))],
             Bones = [.. kept.Select(c => bones[c])],
             Triangles = [.. corners],
+            MarkCount = marks.Count,
         };
 
         ushort Keep(int corner)

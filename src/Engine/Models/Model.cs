@@ -9,9 +9,6 @@ public sealed class Model
 
     public required Mesh Mesh { get; init; }
 
-    /// <summary>What a thing that never bends throws on the ground.</summary>
-    public Mesh? Shadow { get; init; }
-
     /// <summary>From the ground to the crown, without hats and horns, in world units.</summary>
     public float Height { get; init; }
 

@@ -48,7 +48,7 @@ public sealed class ModelReader(Func<string, string?> read)
         var height = node.Float("height");
         var rig = node["rig"] is { } rigName ? FindRig(rigName, node) : null;
         var skeleton = rig?.Make(node["build"], node.First("build"), height, node) ?? Skeleton.None;
-        var mesh = new MeshBuilder(throwsShadow: rig is null);
+        var mesh = new MeshBuilder();
         var shapes = new ShapeMaker(skeleton, mesh);
         var spots = new Dictionary<string, Model.Spot>();
         var colors = new Palette(FindColors(), node.All("colors").SelectMany(c => c.Attributes));
@@ -62,7 +62,6 @@ public sealed class ModelReader(Func<string, string?> read)
         {
             Name = name,
             Mesh = built,
-            Shadow = mesh.Shadow.Build(),
             Height = height > 0 ? height : built.Positions.Select(p => p.Y).DefaultIfEmpty().Max(),
             Bones = skeleton.Bones,
             Clips = rig is null ? [] : Clips(rig, node, skeleton, spots),

@@ -7,6 +7,28 @@ internal sealed partial class ShapeMaker
     /// <summary>What lies low is drawn darker, as if the ground took its light. The ground itself is not.</summary>
     private const float OwnLight = 1.25f;
 
+    /// <summary>Marks lie that far above the ground, on squares of that many metres.</summary>
+    private const float MarkLift = 0.006f;
+    private const float MarkRoom = 1.5f;
+    private const float FringeRoom = 1.6f;
+
+    /// <summary>Nobody comes near enough to land beyond that to see what lies on it.</summary>
+    private static readonly Vector2 marked = new(24, 56);
+
+    private static readonly Dictionary<GroundMarks, Vector2[][]> markShapes = new()
+    {
+        [GroundMarks.Blades] =
+        [
+            [new(-0.03f, -0.02f), new(0.03f, -0.02f), new(0.01f, 0.26f)],
+            [new(-0.1f, 0), new(-0.05f, -0.02f), new(-0.15f, 0.17f)],
+            [new(0.05f, -0.02f), new(0.1f, 0), new(0.17f, 0.15f)],
+        ],
+        [GroundMarks.Pebbles] = [[new(-0.14f, 0), new(-0.05f, -0.07f), new(0.09f, -0.06f), new(0.14f, 0.02f), new(0.03f, 0.07f)]],
+        [GroundMarks.Leaves] = [[new(-0.15f, -0.02f), new(0.02f, -0.07f), new(0.17f, 0.04f), new(0, 0.07f)]],
+        [GroundMarks.Shells] = [[new(-0.02f, -0.06f), new(0.02f, -0.06f), new(0.09f, 0.03f), new(0, 0.08f), new(-0.09f, 0.03f)]],
+        [GroundMarks.Glints] = [[new(-0.5f, 0), new(0, -0.04f), new(0.4f, 0), new(0, 0.04f)]],
+    };
+
     /// <summary>
     /// A painted landscape. Its strokes lie over each other in their order: ways along a path of x and z, or spots
     /// where that has one point. With "rise" the land climbs below the stroke.
@@ -15,240 +37,102 @@ internal sealed partial class ShapeMaker
     {
         var bone = Bone(node.Name, node, isLeft);
         var size = node.Vector2("size", new Vector2(10));
-        var step = node.Float("step", 1.5f);
         var color = palette.Find(node.Text("color", "leaf"), node);
         var marks = palette.Word("marks") is { } asked ? ReadMarks(asked, node) : ReadMarks(node) ?? (color.G > color.R ? GroundMarks.Blades : GroundMarks.Pebbles);
-        var strokes = node.Children.ConvertAll(ReadStroke);
-        var marksOf = new Dictionary<Color, GroundMarks> { [color] = marks };
-        foreach (var stroke in strokes)
+        var maker = new GroundMaker(color, marks, node.Children.ConvertAll(line => ReadStroke(line, color, marks)));
+        var corners = new Dictionary<(int Spot, Color Color), int>();
+        var edges = new Dictionary<(int From, int To), GroundMaker.Paint>();
+        foreach (var (a, b, c, number) in maker.Make(size))
         {
-            if (stroke.Color is { } paint)
-                marksOf[paint] = stroke.Marks ?? (Family(paint) == Family(color) ? marks : Family(paint));
+            var paint = maker.Paints[number];
+            AddFringe(a, b, paint);
+            AddFringe(b, c, paint);
+            AddFringe(c, a, paint);
+            mesh.Triangle(Corner(a, paint.Color), Corner(b, paint.Color), Corner(c, paint.Color));
+            AddMarks(maker.Spots[a], maker.Spots[b], maker.Spots[c], paint);
         }
 
-        var (columns, rows) = ((int)MathF.Ceiling(size.X / step) + 1, (int)MathF.Ceiling(size.Y / step) + 1);
-        var places = new Spot[columns * rows];
-        for (var row = 0; row < rows; row++)
+        int Corner(int spot, Color paint)
         {
-            for (var column = 0; column < columns; column++)
-            {
-                var isEdge = column == 0 || row == 0 || column == columns - 1 || row == rows - 1;
-                var stray = isEdge ? Vector2.Zero : (new Vector2(Chance(column, row), Chance(row, column + 91)) - new Vector2(0.5f)) * step * 0.7f;
-                var at = new Vector2(column / (columns - 1f) - 0.5f, row / (rows - 1f) - 0.5f) * size + stray;
-                var height = Height(at);
-                var slope = new Vector3(Height(at - Vector2.UnitX) - Height(at + Vector2.UnitX), 2, Height(at - Vector2.UnitY) - Height(at + Vector2.UnitY));
-                var place = Place(bone, new Vector3(at.X, height, at.Y));
-                var up = (Place(bone, new Vector3(at.X, height, at.Y) + slope) - place).Unit();
-                places[row * columns + column] = new Spot(at, place, up);
-            }
-        }
-
-        var made = new Dictionary<(Vector2 At, int Paint), int>();
-        var paints = new List<Color>();
-        var pieces = new List<(List<Spot> Spots, Color Color)>();
-        var next = new List<(List<Spot> Spots, Color Color)>();
-        for (var row = 1; row < rows; row++)
-        {
-            for (var column = 1; column < columns; column++)
-            {
-                var near = (row - 1) * columns + column;
-                var far = near + columns;
-                Piece(places[near - 1], places[near], places[far]);
-                Piece(places[near - 1], places[far], places[far - 1]);
-            }
-        }
-
-        void Piece(Spot a, Spot b, Spot c)
-        {
-            pieces.Clear();
-            pieces.Add(([a, b, c], color));
-            foreach (var stroke in strokes)
-            {
-                if (stroke.Color is not { } own || !stroke.Reaches(a.At, step * 2))
-                    continue;
-                next.Clear();
-                foreach (var (spots, under) in pieces)
-                {
-                    var inner = spots;
-                    var bands = Math.Clamp((int)(stroke.Soft / 1.6f), 1, 3);
-                    for (var band = 1; band <= bands && inner.Count > 2; band++)
-                    {
-                        var bound = (band - (bands + 1) / 2f) / bands * Math.Min(stroke.Soft, 4) * 0.8f;
-                        var (within, without) = Cut(inner, spot => stroke.Width / 2 - stroke.DistanceTo(spot.At) - bound + Wave(spot.At) * Math.Min(stroke.Width * 0.12f, 0.5f));
-                        if (without.Count > 2)
-                            next.Add((without, Color.Between(under, own, (band - 1f) / bands)));
-                        inner = within;
-                    }
-
-                    // A mere breath of another colour, such as a ripple in sand, would look like torn paper.
-                    if (inner.Count > 2)
-                        next.Add((inner, stroke.Width < 1.5f && stroke.Soft > stroke.Width ? Color.Between(under, own, 0.4f) : own));
-                }
-
-                (pieces, next) = (next, pieces);
-            }
-
-            foreach (var (spots, paint) in pieces)
-            {
-                var number = paints.IndexOf(paint);
-                if (number < 0)
-                {
-                    number = paints.Count;
-                    paints.Add(paint);
-                }
-
-                if (Mark(spots, paint) is { } mark)
-                {
-                    Ring(spots, number, mark);
-                    var tone = Chance((int)(spots[0].At.X * 31), (int)(spots[0].At.Y * 17)) > 0.4f ? 0.9f : 1.08f;
-                    var shade = new Color(paint.R * tone, paint.G * tone, paint.B * tone);
-                    var other = paints.IndexOf(shade);
-                    if (other < 0)
-                    {
-                        other = paints.Count;
-                        paints.Add(shade);
-                    }
-
-                    for (var i = 2; i < mark.Count; i++)
-                        mesh.Triangle(Corner(mark[0], other), Corner(mark[i - 1], other), Corner(mark[i], other));
-                    continue;
-                }
-
-                for (var i = 2; i < spots.Count; i++)
-                    mesh.Triangle(Corner(spots[0], number), Corner(spots[i - 1], number), Corner(spots[i], number));
-            }
-        }
-
-        // A blade or a pebble, flat on the ground.
-        List<Spot>? Mark(List<Spot> spots, Color paint)
-        {
-            var middle = spots[0];
-            for (var i = 1; i < spots.Count; i++)
-                middle = Spot.Between(middle, spots[i], 1f / (i + 1));
-            var (x, z) = ((int)MathF.Floor(middle.At.X * 13), (int)MathF.Floor(middle.At.Y * 13));
-            var (across, along) = size.X > size.Y ? (middle.At.Y, middle.At.X) : (middle.At.X, middle.At.Y);
-            if (Chance(x, z) > 0.45f || MathF.Abs(across) > 26 || MathF.Abs(along) > 45)
-                return null;
-            Vector2[] shape = [];
-            switch (marksOf.GetValueOrDefault(paint, GroundMarks.None))
-            {
-                case GroundMarks.None:
-                    return null;
-                case GroundMarks.Blades:
-                    shape = [new(-0.05f, -0.14f), new(0.05f, -0.15f), new(0.03f + 0.1f * (Chance(z, x) - 0.5f), 0.2f)];
-                    break;
-                case GroundMarks.Glints:
-                    shape = [new(-0.3f, 0), new(0, -0.03f), new(0.3f, 0), new(0, 0.03f)];
-                    break;
-                case GroundMarks.Leaves:
-                    shape = [new(-0.14f, 0), new(0, -0.07f), new(0.16f, 0.03f), new(0.01f, 0.07f)];
-                    break;
-                case GroundMarks.Shells:
-                    shape = [new(-0.09f, 0.03f), new(-0.03f, -0.07f), new(0.03f, -0.07f), new(0.09f, 0.03f), new(0, 0.08f)];
-                    break;
-                case GroundMarks.Pebbles:
-                    shape = [new(-0.13f, 0), new(-0.05f, -0.08f), new(0.08f, -0.07f), new(0.14f, 0.01f), new(0.04f, 0.08f)];
-                    break;
-            }
-
-            var scale = 0.7f + Chance(x + 5, z) * 0.8f;
-            var (a, b, c) = (spots[0], spots[1], spots[2]);
-            var made = new List<Spot>();
-            foreach (var corner in shape)
-            {
-                var at = middle.At + corner * scale;
-                for (var i = 0; i < spots.Count; i++)
-                {
-                    var edge = spots[(i + 1) % spots.Count].At - spots[i].At;
-                    var side = at - spots[i].At;
-                    var turn = (b.At - a.At).X * (c.At - a.At).Y - (b.At - a.At).Y * (c.At - a.At).X;
-                    if ((edge.X * side.Y - edge.Y * side.X) * MathF.Sign(turn) < 0.03f * edge.Length())
-                        return null;
-                }
-
-                made.Add(On(a, b, c, at));
-            }
-
-            return made;
-        }
-
-        static Spot On(Spot a, Spot b, Spot c, Vector2 at)
-        {
-            var (ab, ac, ap) = (b.At - a.At, c.At - a.At, at - a.At);
-            var whole = ab.X * ac.Y - ab.Y * ac.X;
-            var (v, w) = ((ap.X * ac.Y - ap.Y * ac.X) / whole, (ab.X * ap.Y - ab.Y * ap.X) / whole);
-            return new Spot(at, a.Place + (b.Place - a.Place) * v + (c.Place - a.Place) * w, (a.Up + (b.Up - a.Up) * v + (c.Up - a.Up) * w).Unit());
-        }
-
-        // What lies around a mark.
-        void Ring(List<Spot> outer, int number, List<Spot> inner)
-        {
-            var middle = inner.Aggregate(Vector2.Zero, static (sum, s) => sum + s.At) / inner.Count;
-            List<Spot> Sorted(List<Spot> spots) => [.. spots.OrderBy(s => MathF.Atan2(s.At.Y - middle.Y, s.At.X - middle.X))];
-            var (o, n) = (Sorted(outer), Sorted(inner));
-            static float Turn(Spot a, Spot b, Spot c) => (b.At.X - a.At.X) * (c.At.Y - a.At.Y) - (b.At.Y - a.At.Y) * (c.At.X - a.At.X);
-            bool Faces(int side, int corner) => Turn(n[side % n.Count], n[(side + 1) % n.Count], o[corner % o.Count]) < 0;
-
-            // Around the mark: first all of its sides that a corner faces, then the next corner.
-            var first = Enumerable.Range(1, n.Count).First(i => Faces(i, 0) && !Faces(i - 1, 0));
-            var (at, on) = (0, first);
-            while (at < o.Count || on < first + n.Count)
-            {
-                if (on < first + n.Count && Faces(on, at))
-                {
-                    Add(n[on % n.Count], o[at % o.Count], n[(on + 1) % n.Count]);
-                    on++;
-                }
-                else if (at < o.Count)
-                {
-                    Add(o[at % o.Count], o[(at + 1) % o.Count], n[on % n.Count]);
-                    at++;
-                }
-                else
-                {
-                    break;
-                }
-            }
-
-            void Add(Spot a, Spot b, Spot c)
-            {
-                var turn = (b.At.X - a.At.X) * (c.At.Y - a.At.Y) - (b.At.Y - a.At.Y) * (c.At.X - a.At.X);
-                var whole = (outer[1].At.X - outer[0].At.X) * (outer[2].At.Y - outer[0].At.Y) - (outer[1].At.Y - outer[0].At.Y) * (outer[2].At.X - outer[0].At.X);
-                if (turn * whole >= 0)
-                    mesh.Triangle(Corner(a, number), Corner(b, number), Corner(c, number));
-                else
-                    mesh.Triangle(Corner(a, number), Corner(c, number), Corner(b, number));
-            }
-        }
-
-        int Corner(Spot spot, int paint)
-        {
-            if (!made.TryGetValue((spot.At, paint), out var corner))
-            {
-                var light = OwnLight;
-                corner = mesh.Corner(new MeshBuilder.Surface(spot.Place, spot.Up, bone), new Color(paints[paint].R * light, paints[paint].G * light, paints[paint].B * light));
-                made[(spot.At, paint)] = corner;
-            }
-
+            if (!corners.TryGetValue((spot, paint), out var corner))
+                corners[(spot, paint)] = corner = Place(maker.Spots[spot].At, maker.Spots[spot].Height, paint);
             return corner;
         }
 
-        float Height(Vector2 point) => Paint(point).Height;
-
-        (float Height, Color Color) Paint(Vector2 point)
+        int Place(Vector2 at, float height, Color paint)
         {
-            var (height, paint) = (0f, color);
-            foreach (var stroke in strokes)
+            var point = new Vector3(at.X, height, at.Y);
+            var place = this.Place(bone, point);
+            var up = (this.Place(bone, point + maker.Up(at)) - place).Unit();
+            return mesh.Corner(new MeshBuilder.Surface(place, up, bone), new Color(paint.R * OwnLight, paint.G * OwnLight, paint.B * OwnLight));
+        }
+
+        // Grass hangs over the edge of whatever lies beside it.
+        void AddFringe(int from, int to, GroundMaker.Paint paint)
+        {
+            if (!edges.Remove((to, from), out var other))
             {
-                var share = Math.Clamp((stroke.Width / 2 - stroke.DistanceTo(point)) / stroke.Soft + 0.5f, 0, 1);
-                share *= share * (3 - 2 * share);
-                height += stroke.Rise * share;
-                if (stroke.Color is { } own)
-                    paint = Color.Between(paint, own, share);
+                edges[(from, to)] = paint;
+                return;
             }
 
-            return (height, paint);
+            if (paint.Marks == GroundMarks.Blades == (other.Marks == GroundMarks.Blades))
+                return;
+            if (paint.Marks != GroundMarks.Blades)
+                (from, to, paint) = (to, from, other);
+            var (start, end) = (maker.Spots[from], maker.Spots[to]);
+            var along = end.At - start.At;
+            var length = along.Length();
+            var outwards = new Vector2(along.Y, -along.X) / length;
+            for (var way = FringeRoom * Chance((int)(start.At.X * 31), (int)(start.At.Y * 31)); way < length; way += FringeRoom * (0.5f + Chance((int)(way * 57), from)))
+            {
+                var middle = Vector2.Lerp(start.At, end.At, way / length);
+                if (!IsMarked(middle, size))
+                    break;
+                var height = start.Height + (end.Height - start.Height) * way / length + MarkLift;
+                var (side, scale) = (along / length, 1.1f + Chance((int)(way * 37), to) * 0.7f);
+                foreach (var shape in markShapes[GroundMarks.Blades])
+                {
+                    var places = Array.ConvertAll(shape, point => Place(middle + (side * point.X * 2.4f + outwards * (point.Y - 0.03f)) * scale, height, paint.Color));
+                    mesh.Mark(places[0], places[1], places[2]);
+                }
+            }
         }
+
+        // What lies on one triangle, where that is even.
+        void AddMarks(GroundMaker.Spot a, GroundMaker.Spot b, GroundMaker.Spot c, GroundMaker.Paint under)
+        {
+            if (!markShapes.TryGetValue(under.Marks, out var shapes) || MathF.Abs(a.Height - b.Height) + MathF.Abs(a.Height - c.Height) > 0.02f)
+                return;
+            var (low, high) = (Vector2.Min(Vector2.Min(a.At, b.At), c.At) / MarkRoom, Vector2.Max(Vector2.Max(a.At, b.At), c.At) / MarkRoom);
+            for (var x = (int)MathF.Floor(low.X); x <= high.X; x++)
+            {
+                for (var z = (int)MathF.Floor(low.Y); z <= high.Y; z++)
+                {
+                    var middle = new Vector2(x + Chance(x, z), z + Chance(z, x + 91)) * MarkRoom;
+                    if (Chance(x + 5, z) > 0.6f || !IsMarked(middle, size) || !IsWithin(a.At, b.At) || !IsWithin(b.At, c.At) || !IsWithin(c.At, a.At))
+                        continue;
+                    var scale = 0.75f + Chance(x, z + 7) * 0.6f;
+                    var tone = Chance(z, x) > 0.4f ? 0.9f : 1.08f;
+                    var paint = new Color(under.Color.R * tone, under.Color.G * tone, under.Color.B * tone);
+                    foreach (var shape in shapes)
+                    {
+                        var places = Array.ConvertAll(shape, point => Place(middle + point * scale, a.Height + MarkLift, paint));
+                        for (var i = 2; i < places.Length; i++)
+                            mesh.Mark(places[0], places[i - 1], places[i]);
+                    }
+
+                    bool IsWithin(Vector2 from, Vector2 to) =>
+                        (to.X - from.X) * (middle.Y - from.Y) - (to.Y - from.Y) * (middle.X - from.X) > 0;
+                }
+            }
+        }
+    }
+
+    private static bool IsMarked(Vector2 place, Vector2 size)
+    {
+        var (across, along) = size.X > size.Y ? (place.Y, place.X) : (place.X, place.Y);
+        return MathF.Abs(across) < marked.X && MathF.Abs(along) < marked.Y;
     }
 
     /// <summary>What a colour is likely to be.</summary>
@@ -266,7 +150,7 @@ internal sealed partial class ShapeMaker
         ? marks
         : throw asker.Error($"no ground has \"{word}\" as its marks");
 
-    private Stroke ReadStroke(Node node)
+    private GroundStroke ReadStroke(Node node, Color ground, GroundMarks marksOfGround)
     {
         if (node.Kind != "stroke")
             throw node.Error($"ground is painted in strokes, not in \"{node.Kind}\"");
@@ -274,55 +158,9 @@ internal sealed partial class ShapeMaker
         var path = node.Text("path").Split('/').Select(p => p.Split(',') is [var x, var z] && TryNumber(x, out var right) && TryNumber(z, out var ahead)
             ? new Vector2(right, ahead)
             : throw node.Error($"\"{p}\" is no point of the ground")).ToArray();
-        return new Stroke(
-            path, node.Float("width", 4), Math.Max(node.Float("soft", 2), 0.01f), node.Float("rise"),
-            node["color"] is { } color ? palette.Find(color, node) : null, ReadMarks(node));
-    }
-
-    /// <summary>Splits a piece of ground where a value changes its sign; the first part is where it is above 0.</summary>
-    private static (List<Spot> Within, List<Spot> Without) Cut(List<Spot> spots, Func<Spot, float> value)
-    {
-        var (within, without) = (new List<Spot>(), new List<Spot>());
-        var values = spots.ConvertAll(s => value(s));
-        if (values.TrueForAll(v => v >= 0))
-            return (spots, without);
-        if (values.TrueForAll(v => v < 0))
-            return (within, spots);
-        if (values.Where((v, i) => v >= 0 != values[(i + 1) % values.Count] >= 0).Count() > 2)
-            return values.Sum() >= 0 ? (spots, without) : (within, spots);
-        for (var i = 0; i < spots.Count; i++)
-        {
-            var (here, there) = (values[i], values[(i + 1) % spots.Count]);
-            (here >= 0 ? within : without).Add(spots[i]);
-            if (here >= 0 == there >= 0)
-                continue;
-
-            // The same from both sides of an edge, or the ground would have cracks.
-            var between = here >= 0
-                ? Spot.Between(spots[i], spots[(i + 1) % spots.Count], here / (here - there))
-                : Spot.Between(spots[(i + 1) % spots.Count], spots[i], there / (there - here));
-            within.Add(between);
-            without.Add(between);
-        }
-
-        return (within, without);
-    }
-
-    /// <summary>From -1 to 1, slowly changing from place to place.</summary>
-    private static float Wave(Vector2 at)
-    {
-        var cell = at / 1.7f;
-        var (x, z) = ((int)MathF.Floor(cell.X), (int)MathF.Floor(cell.Y));
-        var (right, ahead) = (cell.X - x, cell.Y - z);
-        var near = Chance(x, z) + (Chance(x + 1, z) - Chance(x, z)) * right;
-        var far = Chance(x, z + 1) + (Chance(x + 1, z + 1) - Chance(x, z + 1)) * right;
-        return (near + (far - near) * ahead) * 2 - 1;
-    }
-
-    private readonly record struct Spot(Vector2 At, Vector3 Place, Vector3 Up)
-    {
-        public static Spot Between(in Spot a, in Spot b, float share) =>
-            new(Vector2.Lerp(a.At, b.At, share), Vector3.Lerp(a.Place, b.Place, share), Vector3.Lerp(a.Up, b.Up, share).Unit());
+        Color? color = node["color"] is { } name ? palette.Find(name, node) : null;
+        var marks = ReadMarks(node) ?? (color is { } own && Family(own) != Family(ground) ? Family(own) : marksOfGround);
+        return new GroundStroke(path, node.Float("width", 4), Math.Max(node.Float("soft", 2), 0.01f), node.Float("rise"), color, marks);
     }
 
     /// <summary>From 0 to 1, always the same for a place.</summary>
@@ -331,27 +169,5 @@ internal sealed partial class ShapeMaker
         var bits = (uint)(x * 374761393 + z * 668265263);
         bits = (bits ^ bits >> 13) * 1274126177;
         return (bits >> 8 & 0xffff) / 65535f;
-    }
-
-    private sealed record Stroke(Vector2[] Path, float Width, float Soft, float Rise, Color? Color, GroundMarks? Marks)
-    {
-        private readonly Vector2 low = Path.Aggregate(Vector2.Min) - new Vector2(Width / 2 + Soft + 1);
-        private readonly Vector2 high = Path.Aggregate(Vector2.Max) + new Vector2(Width / 2 + Soft + 1);
-
-        public bool Reaches(Vector2 point, float room) =>
-            point.X > low.X - room && point.Y > low.Y - room && point.X < high.X + room && point.Y < high.Y + room;
-
-        public float DistanceTo(Vector2 point)
-        {
-            var nearest = Vector2.Distance(point, Path[0]);
-            for (var i = 1; i < Path.Length; i++)
-            {
-                var way = Path[i] - Path[i - 1];
-                var share = Math.Clamp(Vector2.Dot(point - Path[i - 1], way) / Math.Max(way.LengthSquared(), 1e-6f), 0, 1);
-                nearest = Math.Min(nearest, Vector2.Distance(point, Path[i - 1] + way * share));
-            }
-
-            return nearest;
-        }
     }
 }

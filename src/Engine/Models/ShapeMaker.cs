@@ -91,7 +91,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
                     break;
             }
 
-            mesh.Close(firstCorner, firstTriangle, Frame.M42);
+            mesh.Close(firstCorner, firstTriangle);
             if (node.Kind is "ball" or "box")
                 mesh.Fill(firstTriangle, Bone(node.Name, node, isLeft));
             if (node["as"] is { } surface)

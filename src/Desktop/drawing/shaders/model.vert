@@ -34,7 +34,7 @@ void main()
     vec3 normal = normalize(vec3(dot(x.xyz, direction), dot(y.xyz, direction), dot(z.xyz, direction)));
 #ifdef SHADOW
     // A little of the height is left, so that the depth still tells which of two parts lies above the other.
-    world -= light.xyz * ((world.y - look[4].x) / light.y * 0.95);
+    world += vec3(look[4].y, -0.95, look[4].z) * (world.y - look[4].x);
 #endif
     float away = max(dot(world - eye.xyz, forward.xyz), 0.01);
 

@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Desktop;
+
+/// <summary>
+/// What all that stands about throws on one ground. It is made beside the game, once a map, and anew when something of it
+/// is gone. What moves throws nothing here.
+/// </summary>
+internal sealed class GroundShadows(ModelRenderer ground)
+{
+    private readonly HashSet<ModelRenderer> moved = [];
+    private (ModelRenderer Thing, Pose Pose)[]? things;
+    private Task<Mesh?> making = Task.FromResult<Mesh?>(null);
+    private Mesh? made;
+
+    /// <summary>None as long as there are none.</summary>
+    public Mesh? Find(IReadOnlyList<Renderer> renderers)
+    {
+        if (making.IsCompletedSuccessfully)
+            made = making.Result;
+        var isOld = things is null;
+        foreach (var (thing, pose) in things ?? [])
+        {
+            if (thing.IsRunning && thing.Object.WorldPose == pose)
+                continue;
+            isOld = true;
+            moved.Add(thing);
+        }
+
+        if (isOld)
+            Make(renderers);
+        return made;
+    }
+
+    private void Make(IReadOnlyList<Renderer> renderers)
+    {
+        things = [.. renderers.OfType<ModelRenderer>().Where(Throws).Select(static r => (r, r.Object.WorldPose))];
+        var (land, place) = (ground.Model!.Mesh, ground.Object.WorldPose);
+        var meshes = Array.ConvertAll(things, t => (t.Thing.Model!.Mesh, t.Pose.RelativeTo(place)));
+        making = Task.Run(() => GroundShadow.Make(land, meshes));
+    }
+
+    private bool Throws(ModelRenderer renderer) => renderer.Model is { Bones.Count: 0 } && renderer.DrawnLook is { Color.A: >= 1 } look
+        && Surface.Of(look.Name) is { HasOutline: true, IsSeeThrough: false } && !moved.Contains(renderer);
+}
