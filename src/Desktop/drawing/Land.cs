@@ -16,8 +16,8 @@ internal sealed class Land
     public static Land? Of(Mesh mesh)
     {
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
-        foreach (var position in mesh.Positions)
-            (low, high) = (Vector3.Min(low, position), Vector3.Max(high, position));
+        foreach (var corner in mesh.Triangles.AsSpan(..^(mesh.MarkCount * 3)))
+            (low, high) = (Vector3.Min(low, mesh.Positions[corner]), Vector3.Max(high, mesh.Positions[corner]));
 
         // From above, triangles that are turned alike and as large as their room together leave none of it free.
         var (turned, whole) = (0.0, 0.0);

@@ -16,6 +16,9 @@ internal sealed unsafe class MeshBuffer : IDisposable
     /// <summary>Wide meshes are drawn in squares of that many metres, and only those in view.</summary>
     private const float PatchSize = 4;
 
+    /// <summary>Farther away, wide meshes have no outlines, and what is flat isn't seen: the haze leaves little of either.</summary>
+    private const float DetailSight = 32;
+
     /// <summary>How far the widest outline reaches beyond a mesh.</summary>
     private const float OutlineReach = 0.2f;
 
@@ -25,6 +28,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
     private readonly Patch[] fills;
     private readonly Patch[] shells;
     private readonly int length;
+    private readonly bool isMark;
 
     public MeshBuffer(Mesh mesh)
     {
@@ -36,8 +40,8 @@ internal sealed unsafe class MeshBuffer : IDisposable
             packed.Add(new Corner(mesh, i, mesh.Normals[i]));
 
         // Nothing flat has an outline.
-        var isFlat = Land is not null || mesh.MarkCount * 3 == mesh.Triangles.Length;
-        var shell = isFlat ? null : new Shell(mesh);
+        isMark = mesh.MarkCount * 3 == mesh.Triangles.Length;
+        var shell = isMark || Land is not null ? null : new Shell(mesh);
         if (packed.Count + shell?.Corners.Count > ushort.MaxValue)
             shell = null;
         if (shell is not null)
@@ -94,7 +98,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
         if (fills.Length == 1)
             return Draw(0, withOutline ? length : fills[0].Count);
         var sight = new Sight(view, pose);
-        return Draw(fills, sight) + (withOutline ? Draw(shells, sight) : 0);
+        return Draw(fills, sight, isMark ? DetailSight : float.MaxValue) + (withOutline ? Draw(shells, sight, DetailSight) : 0);
     }
 
     public void Dispose()
@@ -104,12 +108,12 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.UnloadVertexBuffer(indices);
     }
 
-    private static int Draw(Patch[] patches, in Sight sight)
+    private static int Draw(Patch[] patches, in Sight sight, float farthest)
     {
         var (count, start, end) = (0, 0, 0);
         foreach (ref readonly var patch in patches.AsSpan())
         {
-            if (!sight.Holds(patch.Middle, patch.Half))
+            if (!sight.Holds(patch.Middle, patch.Half) || !sight.IsWithin(farthest, patch.Middle, patch.Half))
                 continue;
 
             // A little that can't be seen costs less than another call.

@@ -7,7 +7,8 @@ namespace Engine;
 /// slopes. Whoever cuts an edge writes it down, and the pieces on both of its sides take over all that was cut there:
 /// so there are no cracks, however different their sizes are.
 /// </summary>
-internal sealed class GroundMaker(Color color, GroundMarks marks, IReadOnlyList<GroundStroke> strokes)
+/// <param name="color">None leaves nothing but the strokes.</param>
+internal sealed class GroundMaker(Color? color, GroundMarks marks, IReadOnlyList<GroundStroke> strokes)
 {
     /// <summary>The sides of the largest and of the smallest squares.</summary>
     private const float Largest = 8;
@@ -176,7 +177,9 @@ internal sealed class GroundMaker(Color color, GroundMarks marks, IReadOnlyList<
             return;
         }
 
-        var paint = new Paint(Mix(above, color, 1 - cover), marksAbove ?? marks);
+        if (color is null && cover < 0.5f)
+            return;
+        var paint = new Paint(color is { } below ? Mix(above, below, 1 - cover) : Mix(default, above, 1 / cover), marksAbove ?? marks);
         if (!numbers.TryGetValue(paint, out var number))
         {
             numbers[paint] = number = paints.Count;

@@ -46,6 +46,28 @@ internal sealed record GroundStroke(Vector2[] Path, float Width, float Soft, flo
         return Rise * share * share * (3 - 2 * share);
     }
 
+    /// <summary>Rounds the corners of a way, as feet do.</summary>
+    public static Vector2[] Round(Vector2[] path)
+    {
+        for (var pass = 0; pass < 2 && path.Length > 2; pass++)
+        {
+            var round = new List<Vector2> { path[0] };
+            for (var i = 1; i < path.Length - 1; i++)
+            {
+                // Where it is as good as straight, nothing is gained.
+                var (from, to) = (path[i] - path[i - 1], path[i + 1] - path[i]);
+                if (Vector2.Dot(from, to) > 0.98f * from.Length() * to.Length())
+                    round.Add(path[i]);
+                else
+                    round.AddRange([path[i] - from / 4, path[i] + to / 4]);
+            }
+
+            path = [.. round, path[^1]];
+        }
+
+        return path;
+    }
+
     private float DistanceTo(Vector2 place)
     {
         var nearest = float.MaxValue;

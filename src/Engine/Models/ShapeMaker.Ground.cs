@@ -37,9 +37,10 @@ internal sealed partial class ShapeMaker
     {
         var bone = Bone(node.Name, node, isLeft);
         var size = node.Vector2("size", new Vector2(10));
-        var color = palette.Find(node.Text("color", "leaf"), node);
-        var marks = palette.Word("marks") is { } asked ? ReadMarks(asked, node) : ReadMarks(node) ?? (color.G > color.R ? GroundMarks.Blades : GroundMarks.Pebbles);
-        var maker = new GroundMaker(color, marks, node.Children.ConvertAll(line => ReadStroke(line, color, marks)));
+        Color? color = node["color"] == "none" ? null : palette.Find(node.Text("color", "leaf"), node);
+        var asked = palette.Word("marks") is { } word ? ReadMarks(word, node) : ReadMarks(node);
+        var marks = asked ?? (color?.G > color?.R ? GroundMarks.Blades : GroundMarks.Pebbles);
+        var maker = new GroundMaker(color, marks, node.Children.ConvertAll(line => ReadStroke(line, color, color is null ? asked : marks)));
         var corners = new Dictionary<(int Spot, Color Color), int>();
         var edges = new Dictionary<(int From, int To), GroundMaker.Paint>();
         foreach (var (a, b, c, number) in maker.Make(size))
@@ -150,7 +151,7 @@ internal sealed partial class ShapeMaker
         ? marks
         : throw asker.Error($"no ground has \"{word}\" as its marks");
 
-    private GroundStroke ReadStroke(Node node, Color ground, GroundMarks marksOfGround)
+    private GroundStroke ReadStroke(Node node, Color? ground, GroundMarks? marksOfGround)
     {
         if (node.Kind != "stroke")
             throw node.Error($"ground is painted in strokes, not in \"{node.Kind}\"");
@@ -159,8 +160,12 @@ internal sealed partial class ShapeMaker
             ? new Vector2(right, ahead)
             : throw node.Error($"\"{p}\" is no point of the ground")).ToArray();
         Color? color = node["color"] is { } name ? palette.Find(name, node) : null;
-        var marks = ReadMarks(node) ?? (color is { } own && Family(own) != Family(ground) ? Family(own) : marksOfGround);
-        return new GroundStroke(path, node.Float("width", 4), Math.Max(node.Float("soft", 2), 0.01f), node.Float("rise"), color, marks);
+        var suggested = color is { } own && (ground is not { } other || Family(own) != Family(other)) ? Family(own) : marksOfGround;
+        var marks = ReadMarks(node) ?? (ground is null ? marksOfGround : null) ?? suggested ?? GroundMarks.None;
+        var (soft, rise) = (Math.Max(node.Float("soft", 2), 0.01f), node.Float("rise"));
+
+        // What was built has corners.
+        return new GroundStroke(soft > 1 && rise == 0 ? GroundStroke.Round(path) : path, node.Float("width", 4), soft, rise, color, marks);
     }
 
     /// <summary>From 0 to 1, always the same for a place.</summary>

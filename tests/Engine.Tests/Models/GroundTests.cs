@@ -52,6 +52,14 @@ public class GroundTests
         Assert.InRange(Triangles(mesh).Count(), 20, 120);
     }
 
+    [Fact]
+    public void AGroundWithoutAColorIsNothingButItsStrokes()
+    {
+        var mesh = Read("model field\n  ground root size=20,20 color=none" + Lines("path=0,0 width=12 soft=0.1 color=ff0000/path=0,0 width=4 soft=0.1 color=00ff00"));
+
+        Assert.Equal(MathF.PI * 36, Triangles(mesh).Sum(t => Vector3.Cross(t.C - t.A, t.B - t.A).Y / 2), 2f);
+    }
+
     /// <summary>Roads of another kind of colour have marks of their own, patches of the same kind those of the ground.</summary>
     [Theory]
     [InlineData("ground root size=9,9 color=40a040", "", "ground root size=9,9 color=40a040 marks=blades")]

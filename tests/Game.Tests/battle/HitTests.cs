@@ -58,6 +58,18 @@ public sealed class HitTests : IDisposable
         ], arena.Trace);
     }
 
+    [Theory]
+    [InlineData(true, "setDamage(10, Doom, False)")]
+    [InlineData(false, "setSmallDamage(10, Doom, False)")]
+    public void ASkillHasALargerNumberThanABlow(bool isSkill, string number)
+    {
+        GameManager.Instance.mFightFontUI = Witness.Of<IFightFontUI>(arena.Trace);
+
+        Strike(10, isSkill);
+
+        Assert.Equal(number, Assert.Single(arena.Trace, static line => line.Contains("Damage(")));
+    }
+
     [Fact]
     public void AFlinchEndsTheBlowThatItInterrupts()
     {

@@ -139,7 +139,7 @@ public partial class ActorBase
         Battle.Tell(attacker, DeedKind.Hits, this, damage);
         attacker?.checkHitStealLife(attacker, this, damage);
         TellWounds(dungeon, damage);
-        ShowNumber(attacker, damage, hit.IsCritical);
+        ShowNumber(attacker, damage, hit);
         ResistDeath();
         SendHpToEndlessTowerData();
         ShowLife();

@@ -104,12 +104,12 @@ public partial class ActorBase
             dungeon.onMonitorEnemyLoseLife(this);
     }
 
-    private void ShowNumber(ActorBase? attacker, int damage, bool isCritical)
+    private void ShowNumber(ActorBase? attacker, int damage, in HitInfo hit)
     {
         if (GameManager.Instance.mFightFontUI is not { } numbers)
             return;
         if (mType == ActorType.AT_Self)
-            numbers.setSelfHitDamage(damage, Object, isCritical);
+            numbers.setSelfHitDamage(damage, Object, hit.IsCritical);
         // What he does to himself is nothing that he deals.
         if (attacker == this)
             return;
@@ -120,8 +120,10 @@ public partial class ActorBase
                 attacker.mVisionHitFont && attacker.mIsVision && mType == ActorType.AT_Enemy,
             _ => false,
         };
-        if (isShown)
-            numbers.setDamage(damage, Object, isCritical);
+        if (isShown && hit.IsSkillHit)
+            numbers.setDamage(damage, Object, hit.IsCritical);
+        else if (isShown)
+            numbers.setSmallDamage(damage, Object, hit.IsCritical);
     }
 
     private void ResistDeath()

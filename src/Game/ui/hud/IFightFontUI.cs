@@ -8,8 +8,10 @@ public interface IFightFontUI
     /// <summary>Makes the life bar of a unit and hands it over.</summary>
     void setLifeBar(SceneObject target, bool isHero, bool isRed, bool isBoss, ClientCore.Card.CampType campType);
 
+    /// <summary>A skill's number.</summary>
     void setDamage(int nDamage, SceneObject target, bool bCritical);
 
+    /// <summary>The smaller one of a blow.</summary>
     void setSmallDamage(int nDamage, SceneObject target, bool bCritical);
 
     void setSelfHitDamage(int nDamage, SceneObject target, bool bCritical);

@@ -23,10 +23,10 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
     public Picture mBlueLifeBar = null!;
 
     public void setDamage(int nDamage, SceneObject target, bool bCritical) =>
-        ShowDamage(nDamage, target, bCritical, bCritical ? 1.5f : 1.1f, 2);
+        ShowDamage(nDamage, target, bCritical, bCritical ? 1.6f : 1.35f, 2);
 
     public void setSmallDamage(int nDamage, SceneObject target, bool bCritical) =>
-        ShowDamage(nDamage, target, bCritical, 1, 1.5f);
+        ShowDamage(nDamage, target, bCritical, bCritical ? 1.25f : 1, 1.5f);
 
     public void setSelfHitDamage(int nDamage, SceneObject target, bool bCritical)
     {
