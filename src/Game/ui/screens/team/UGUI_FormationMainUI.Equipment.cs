@@ -78,12 +78,14 @@ public partial class UGUI_FormationMainUI
         else if (bag.Count > 0)
             OpenBag();
         else
-            TellNothingFits();
+            TellNothingFits(slot);
 
         void OpenBag() => window.LeadTo("ItemBagUI");
     }
 
-    private static void TellNothingFits() => Message.Instance.sendNotice("You do not have enough equipment.");
+    private static void TellNothingFits(int slot) => Message.Instance.sendNotice(slot < FirstArtifact
+        ? "You do not have enough equipment."
+        : $"A Vemt Cell with {(slot == FirstArtifact ? "attack" : "HP or defence")} belongs here. \"Plunder\" in the Feeding Ground makes one of splinters.");
 
     private void OpenSlot(Card hero, int slot)
     {

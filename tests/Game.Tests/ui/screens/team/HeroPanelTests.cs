@@ -28,9 +28,9 @@ public sealed class HeroPanelTests : IDisposable
     [InlineData("equip0", "0:1001001", "", "ItemDetailUI")]
     [InlineData("equip0", "", "0:1001001", "ItemBagUI")]
     [InlineData("equip1", "", "0:1001001", "You do not have enough equipment.")]
-    [InlineData("equip4", "", "4:7001000", "You do not have enough equipment.")]
+    [InlineData("equip4", "", "4:7001000", "A Vemt Cell with attack belongs here.")]
     [InlineData("equip5", "", "4:7001000", "ItemBagUI")]
-    [InlineData("equip5", "", "4:6002000", "You do not have enough equipment.")]
+    [InlineData("equip5", "", "4:6002000", "A Vemt Cell with HP or defence belongs here.")]
     [InlineData("equip5", "", "4:7001000", "Vemt Cell Combine unlocks at Lv.22.", ArtifactLevel - 1)]
     [InlineData("masters", "0:1001001 1:2001001 2:3001001", "", "You need to equip at least four (4) gears to unlock this feature.")]
     [InlineData("masters", "0:1001001 1:2001001 2:3001001 3:4001001", "", "MasterUI")]
@@ -45,7 +45,7 @@ public sealed class HeroPanelTests : IDisposable
         if (expected.EndsWith("UI"))
             Assert.NotNull(UIManager.Instance.getUI(expected));
         else
-            Assert.Contains(expected, game.Texts);
+            Assert.Contains(expected, string.Join(' ', game.Texts));
     }
 
     [Fact]
