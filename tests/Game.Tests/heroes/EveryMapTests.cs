@@ -24,6 +24,10 @@ public sealed class EveryMapTests
     [InlineData("map007")]
     [InlineData("map008")]
     [InlineData("map009")]
+    [InlineData("map010")]
+    [InlineData("map011")]
+    [InlineData("map012")]
+    [InlineData("map015")]
     [InlineData("map020")]
     [InlineData("map021")]
     [InlineData("map024")]
@@ -33,16 +37,12 @@ public sealed class EveryMapTests
     [InlineData("map028")]
     [InlineData("map033")]
     [InlineData("map034")]
-    [InlineData("map010")]
-    [InlineData("map011")]
-    [InlineData("map012")]
-    [InlineData("map015")]
     [InlineData("map076")]
+    [InlineData("map110")]
     [InlineData("map152")]
     [InlineData("map155")]
     [InlineData("map156")]
     [InlineData("map157")]
-    [InlineData("map110")]
     public void EveryHeroHitsSomebodyInEachOfHisLives(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);

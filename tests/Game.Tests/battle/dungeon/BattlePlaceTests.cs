@@ -17,13 +17,13 @@ public sealed class BattlePlaceTests
     [InlineData("map011")]
     [InlineData("map012")]
     [InlineData("map015")]
-    [InlineData("map076")]
     [InlineData("map072")]
+    [InlineData("map076")]
+    [InlineData("map110")]
     [InlineData("map152")]
     [InlineData("map155")]
     [InlineData("map156")]
     [InlineData("map157")]
-    [InlineData("map110")]
     public void HeroesGetToEveryPlaceThatScriptsName(string map)
     {
         using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);
