@@ -15,7 +15,7 @@ internal sealed class GroundMaker(Color? color, GroundMarks marks, IReadOnlyList
     private const float Smallest = 0.45f;
 
     /// <summary>How far an edge may lie from its true line, and the land from its true height.</summary>
-    private const float Slack = 0.05f;
+    private const float Slack = 0.07f;
     private const float HeightSlack = 0.2f;
 
     /// <summary>Beside the way that players take, both may be more with each metre.</summary>
@@ -101,11 +101,13 @@ internal sealed class GroundMaker(Color? color, GroundMarks marks, IReadOnlyList
     private bool IsBent(int[] square, Vector2 middle, float reach, GroundStroke[] near)
     {
         var ease = EaseAt(middle);
+        if (Array.Exists(near, static s => s.Rise != 0) && Bends(Height, HeightSlack * ease))
+            return true;
         foreach (var stroke in near)
         {
             // The smaller ones could lie between all places that are looked at.
             var isSmall = stroke.Width < reach;
-            if (stroke.Rise != 0 && (isSmall || Bends(Height, HeightSlack * ease)))
+            if (stroke.Rise != 0 && isSmall)
                 return true;
             if (stroke.Color is null)
                 continue;

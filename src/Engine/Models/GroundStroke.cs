@@ -21,6 +21,8 @@ internal sealed record GroundStroke(Vector2[] Path, float Width, float Soft, flo
         return ((low + high) / 2, Vector2.Distance(low, high) / 2);
     })];
 
+    private int nearestPart;
+
     /// <summary>What is cut with a knife has one edge; what fades does so in two or three steps.</summary>
     public int Steps { get; } = Math.Clamp((int)(Soft / 1.6f), 1, 3);
 
@@ -70,21 +72,33 @@ internal sealed record GroundStroke(Vector2[] Path, float Width, float Soft, flo
 
     private float DistanceTo(Vector2 place)
     {
-        var nearest = float.MaxValue;
+        // Who asks goes on nearby, so the part that was nearest lets most others be left out.
+        var first = nearestPart;
+        var nearest = DistanceTo(place, first);
         for (var part = 0; part < parts.Length; part++)
         {
-            if (Vector2.Distance(place, parts[part].Middle) - parts[part].Reach >= nearest)
+            if (part == first || Vector2.Distance(place, parts[part].Middle) - parts[part].Reach >= nearest)
                 continue;
-            var last = Math.Min((part + 1) * PartLength, Path.Length - 1);
-            for (var i = part * PartLength; i <= last; i++)
-            {
-                var way = Path[Math.Min(i + 1, last)] - Path[i];
-                var share = Math.Clamp(Vector2.Dot(place - Path[i], way) / Math.Max(way.LengthSquared(), 1e-6f), 0, 1);
-                nearest = Math.Min(nearest, Vector2.Distance(place, Path[i] + way * share));
-            }
+            var distance = DistanceTo(place, part);
+            if (distance < nearest)
+                (nearest, nearestPart) = (distance, part);
         }
 
         return nearest;
+    }
+
+    private float DistanceTo(Vector2 place, int part)
+    {
+        var last = Math.Min((part + 1) * PartLength, Path.Length - 1);
+        var nearest = Vector2.DistanceSquared(place, Path[last]);
+        for (var i = part * PartLength; i < last; i++)
+        {
+            var (from, way) = (place - Path[i], Path[i + 1] - Path[i]);
+            var share = Math.Clamp(Vector2.Dot(from, way) / MathF.Max(way.LengthSquared(), 1e-6f), 0, 1);
+            nearest = MathF.Min(nearest, (from - way * share).LengthSquared());
+        }
+
+        return MathF.Sqrt(nearest);
     }
 
     /// <summary>From -1 to 1: nothing that grows or is trodden has a ruler's edge.</summary>

@@ -23,6 +23,9 @@ internal sealed class GroundThinner
     /// <summary>How far the ground has moved away from a corner already, as a share of what is allowed.</summary>
     private readonly float[] moved;
 
+    /// <summary>Corners around which nothing has changed since they were looked at.</summary>
+    private readonly bool[] isSettled;
+
     // What lies around the corner that is looked at: each triangle's other two corners, and those that edges lead to.
     private readonly List<(int From, int To, int Paint)> ring = [];
     private readonly List<int> edges = [];
@@ -31,6 +34,7 @@ internal sealed class GroundThinner
     {
         (this.spots, this.triangles) = (spots, triangles);
         moved = new float[spots.Count];
+        isSettled = new bool[spots.Count];
         around = new List<int>[spots.Count];
         for (var i = 0; i < around.Length; i++)
             around[i] = new List<int>(8);
@@ -49,7 +53,13 @@ internal sealed class GroundThinner
         {
             var count = 0;
             for (var spot = 0; spot < around.Length; spot++)
-                count += around[spot].Count > 0 && TakeOut(spot, slack(spots[spot].At)) ? 1 : 0;
+            {
+                if (isSettled[spot] || around[spot].Count == 0)
+                    continue;
+                isSettled[spot] = true;
+                count += TakeOut(spot, slack(spots[spot].At)) ? 1 : 0;
+            }
+
             if (count < spots.Count / 100)
                 break;
         }
@@ -105,7 +115,11 @@ internal sealed class GroundThinner
         }
 
         foreach (var (from, to, _) in ring)
+        {
             (moved[from], moved[to]) = (MathF.Max(moved[from], bestChange), MathF.Max(moved[to], bestChange));
+            isSettled[from] = isSettled[to] = false;
+        }
+
         around[spot].Clear();
         return true;
 
@@ -154,11 +168,18 @@ internal sealed class GroundThinner
         var isRim = false;
         foreach (var (from, to, paint) in ring)
         {
-            var before = ring.FindIndex(other => other.To == from);
-            if (before < 0 || ring[before].Paint != paint)
+            var (paintBefore, hasNext) = (-1, false);
+            foreach (var other in ring)
+            {
+                if (other.To == from)
+                    paintBefore = other.Paint;
+                hasNext |= other.From == to;
+            }
+
+            if (paintBefore != paint)
                 edges.Add(from);
-            isRim |= before < 0;
-            if (!ring.Exists(other => other.From == to))
+            isRim |= paintBefore < 0;
+            if (!hasNext)
                 edges.Add(to);
         }
 

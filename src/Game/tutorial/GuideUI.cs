@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed partial class GuideUI : UGUI_UIBase
 {
-    private const float CommonMask = 0.4f;
+    private const float CommonMask = 0.2f;
     private const float ClearMask = 0.01f;
     private const string SkipKnown = "SkipKnown";
     private const string SkipsStep = "Do you want to skip this step?";
