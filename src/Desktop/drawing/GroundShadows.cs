@@ -4,27 +4,41 @@ namespace Desktop;
 
 /// <summary>
 /// What all that stands about throws on one ground. It is made beside the game, once a map, and anew when something of it
-/// is gone. What moves throws nothing here.
+/// is gone or stands there since. What moves throws nothing here.
 /// </summary>
 internal sealed class GroundShadows(ModelRenderer ground)
 {
     private readonly HashSet<ModelRenderer> moved = [];
-    private (ModelRenderer Thing, Pose Pose)[]? things;
+    private (ModelRenderer Thing, Pose Pose)[] things = [];
+    private int barrels = -1;
     private Task<Mesh?> making = Task.FromResult<Mesh?>(null);
     private Mesh? made;
 
     /// <summary>None as long as there are none.</summary>
     public Mesh? Find(IReadOnlyList<Renderer> renderers)
     {
-        if (making.IsCompletedSuccessfully)
+        if (making.IsFaulted)
+        {
+            ground.Runtime.Fail(making.Exception);
+            making = Task.FromResult<Mesh?>(null);
+        }
+
+        if (making.IsCompleted)
             made = making.Result;
-        var isOld = things is null;
-        foreach (var (thing, pose) in things ?? [])
+
+        // Scripts put barrels and towers on a map that is shown already.
+        var count = 0;
+        foreach (var renderer in renderers)
+            count += renderer is ModelRenderer { Model: { Bones.Count: > 0, StandsStill: true } } ? 1 : 0;
+        var isOld = count != barrels;
+        barrels = count;
+        foreach (var (thing, pose) in things)
         {
             if (thing.IsRunning && thing.Object.WorldPose == pose)
                 continue;
             isOld = true;
-            moved.Add(thing);
+            if (thing.IsRunning)
+                moved.Add(thing);
         }
 
         if (isOld)
@@ -40,6 +54,6 @@ internal sealed class GroundShadows(ModelRenderer ground)
         making = Task.Run(() => GroundShadow.Make(land, meshes));
     }
 
-    private bool Throws(ModelRenderer renderer) => renderer.Model is { Bones.Count: 0 } && renderer.DrawnLook is { Color.A: >= 1 } look
+    private bool Throws(ModelRenderer renderer) => renderer.Model is { StandsStill: true } && renderer.DrawnLook is { Color.A: >= 1 } look
         && Surface.Of(look.Name) is { HasOutline: true, IsSeeThrough: false } && !moved.Contains(renderer);
 }

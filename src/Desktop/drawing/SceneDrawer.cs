@@ -152,7 +152,7 @@ internal sealed partial class SceneDrawer : IDisposable
                 mesh, pose, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), middle, view.Depth(middle),
                 renderer.SortingOrder);
             (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
-            if (model.Bones.Count > 0)
+            if (!model.StandsStill)
                 AddShadow(renderer, item, time);
             else if (surface.IsGround && !sparesOutlines && grounds.GetValue(renderer, static ground => new GroundShadows(ground)).Find(renderers) is { } shadow)
                 solid.Add(item with { Mesh = meshes[shadow] });

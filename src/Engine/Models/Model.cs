@@ -18,6 +18,9 @@ public sealed class Model
     /// <summary>The clips by name, for models that move.</summary>
     public IReadOnlyDictionary<string, Clip> Clips { get; init; } = new Dictionary<string, Clip>();
 
+    /// <summary>Whether it is a thing rather than somebody who goes about.</summary>
+    public bool StandsStill => !Clips.ContainsKey("run");
+
     /// <summary>Named places on the model, such as the "tip" of a blade or the "muzzle" that shots leave from.</summary>
     public IReadOnlyDictionary<string, Spot> Spots { get; init; } = new Dictionary<string, Spot>();
 
