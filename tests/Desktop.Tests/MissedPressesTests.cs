@@ -8,9 +8,12 @@ public sealed class MissedPressesTests
     [InlineData("h..............", 1)]
     [InlineData("hh.............", 2)]
     [InlineData("h....s....h....s.........h..............", 1)]
+    [InlineData("o..h...........", 1)]
+    [InlineData("oh.............", 0)] // closed another window
+    [InlineData("x..............", 0)]
     public void APressCountsOnce(string looks, int missed)
     {
         var presses = new MissedPresses();
-        Assert.Equal(missed, looks.Select((look, i) => presses.Look(look == 'h' ? 1 : 0, look == 's', i * 0.015)).Count(static m => m));
+        Assert.Equal(missed, looks.Select((look, i) => presses.Look(look is 'h' or 'x' ? 1 : 0, look is not ('o' or 'x'), look == 's', i * 0.015)).Count(static m => m));
     }
 }

@@ -92,13 +92,10 @@ internal sealed class Hands(GameWindow window, Func<Input> find)
 
     private void ReadShortPresses(Input input)
     {
-        // The screen also tells of presses in other windows. One that lies over this one may be gone by the time a press counts as missed.
         var heard = window.CountPresses();
-        if (!Raylib.IsCursorOnScreen())
-            heard = 0;
         if (heard > 0)
             pressed = mouse;
-        if (!missed.Look(heard, Raylib.IsMouseButtonPressed(Raylib_cs.MouseButton.Left), Raylib.GetTime()))
+        if (!missed.Look(heard, Raylib.IsCursorOnScreen(), Raylib.IsMouseButtonPressed(Raylib_cs.MouseButton.Left), Raylib.GetTime()))
             return;
         input.Press(MouseButton.Left, pressed);
         input.Release(MouseButton.Left, pressed);

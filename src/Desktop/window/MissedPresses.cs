@@ -8,12 +8,18 @@ internal sealed class MissedPresses
 
     private int missing;
     private double last;
+    private bool wasOver = true;
 
-    /// <param name="heard">How many the screen has told of since the last look.</param>
+    /// <param name="heard">How many the screen has told of since the last look, in other windows, too.</param>
+    /// <param name="isOver">Whether the mouse is over the game now, and no other window between them.</param>
     /// <param name="isShown">Whether the library shows one now.</param>
     /// <returns>True when one was missed.</returns>
-    public bool Look(int heard, bool isShown, double now)
+    public bool Look(int heard, bool isOver, bool isShown, double now)
     {
+        // A window that was closed by the press is gone by now.
+        if (!isOver || !wasOver)
+            heard = 0;
+        wasOver = isOver;
         if (heard > 0 || isShown)
             last = now;
         missing += heard - (isShown ? 1 : 0);
