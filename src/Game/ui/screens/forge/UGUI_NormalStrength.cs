@@ -53,6 +53,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     private double? heldSince;
     private Routine? holding;
 
+    /// <summary>What the levels of one press have brought, which is told once it ends.</summary>
+    private (Dictionary<MagicAttribute, int> Before, Dictionary<MagicAttribute, int> After)? untold;
+
     /// <summary>How far pieces can be enhanced now.</summary>
     internal static int HighestLevel => 2 * (Global.player?.Level ?? 0);
 
@@ -96,6 +99,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
     {
         holding?.Stop();
         heldSince = null;
+        TellGains();
     }
 
     [Hears]
@@ -109,7 +113,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
             return;
         }
 
-        Gains.Tell(oldAttributes, newAttributes);
+        untold = (untold?.Before ?? oldAttributes, newAttributes);
+        if (heldSince is null)
+            TellGains();
         if (!Pages.IsAbout(itemIndex))
             return;
         holding?.Stop();
@@ -153,6 +159,15 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         yield return Wait.Seconds(Math.Max(Pause, since + TapTime - Clock.Time));
         if (Piece?.EnchantLevel < HighestLevel)
             Enhance(isQuick: true);
+        else
+            TellGains();
+    }
+
+    private void TellGains()
+    {
+        if (untold is var (before, after))
+            Gains.Tell(before, after);
+        untold = null;
     }
 
     private void Enhance(bool isQuick)

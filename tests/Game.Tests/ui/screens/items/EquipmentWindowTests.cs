@@ -310,7 +310,11 @@ public sealed class EquipmentWindowTests : WindowTests
 
         game.Press(middle.X, middle.Y);
         game.UntilText("Current Level: 60/60");
-        game.Runtime.Advance(2);
+        game.Runtime.Advance(1);
+
+        // What they bring is told together.
+        Assert.Single(UIManager.Instance.mHighNoticeUI!.Object.GetInChildren<Label>());
+        game.Runtime.Advance(1);
         Assert.DoesNotContain(game.Texts, static text => text.StartsWith("Cannot", StringComparison.Ordinal));
         game.Release(middle.X, middle.Y);
     }
