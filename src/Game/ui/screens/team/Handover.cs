@@ -74,6 +74,6 @@ internal sealed partial class Handover
     {
         // The answers come in the order of the questions.
         if (GameUpdate.Instance.Client?.Question is C2S_EquipItem { ItemIndex: var item } && item == pieces[^1].Item.Index && !UGUI_ItemBagUI.refusals.Tell(result))
-            Message.Instance.sendNotice("Equipped");
+            Gains.Tell(["Equipped"]);
     }
 }
