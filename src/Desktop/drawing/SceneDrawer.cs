@@ -76,8 +76,8 @@ internal sealed partial class SceneDrawer : IDisposable
 
         greyness = camera.IsGrey ? 1 : 0;
         var above = camera.Sky?.Color ?? camera.Background;
-        var horizon = Sky.Horizon(above);
         var light = camera.Sky?.Light ?? Color.White;
+        var horizon = Sky.Horizon(above, light);
         if (camera.IsGrey)
         {
             (above, light) = (above.ToGrey(), light.ToGrey());

@@ -28,8 +28,12 @@ internal sealed unsafe class Sky : IDisposable
         Rlgl.DisableVertexArray();
     }
 
-    /// <summary>The colour in which the ground and the sky meet.</summary>
-    public static Vector3 Horizon(Color sky) => Vector3.Lerp(new Vector3(sky.R, sky.G, sky.B), new Vector3(1, 0.97f, 0.9f), 0.55f);
+    /// <summary>The colour in which the ground and the sky meet: as bright by night as by day, but of the light's own colour.</summary>
+    public static Vector3 Horizon(Color sky, Color light)
+    {
+        var glow = new Vector3(light.R, light.G, light.B) / Math.Max(0.01f, Math.Max(light.R, Math.Max(light.G, light.B)));
+        return Vector3.Lerp(new Vector3(sky.R, sky.G, sky.B), glow * new Vector3(1, 0.97f, 0.9f), 0.55f);
+    }
 
     public void Draw(in View view, Vector3 low, Color high)
     {
