@@ -8,7 +8,7 @@ public sealed class Act : Component, IChecked
     /// <summary>The figure's name.</summary>
     public string Who { get; set; } = "";
 
-    /// <summary>The clip that it plays; where it goes somewhere, "run" unless another is named.</summary>
+    /// <summary>The clip that it plays; where it goes somewhere in its time, "run" unless another is named.</summary>
     public string? Clip { get; set; }
 
     /// <summary>Holds the last pose of the clip.</summary>
@@ -20,12 +20,12 @@ public sealed class Act : Component, IChecked
     /// <summary>Where to look, in degrees.</summary>
     public float? Turn { get; set; }
 
-    /// <summary>How long going or turning takes.</summary>
+    /// <summary>How long going or turning takes; 0 puts the figure there.</summary>
     public float Time { get; set; }
 
     public Easing Easing { get; set; }
 
-    private string? Played => Clip ?? (To is null ? null : "run");
+    private string? Played => Clip ?? (To is null || Time <= 0 ? null : "run");
 
     public IEnumerable<string> Mistakes
     {
@@ -41,10 +41,15 @@ public sealed class Act : Component, IChecked
     protected internal override void OnEnable()
     {
         var figure = Figure.Find(this, Who)!;
-        if (To is { } goal)
+        if (To is { } goal && Time > 0)
             figure.Go(goal, Time, Easing, Played!);
         else
+        {
+            if (To is { } place)
+                TweenPosition.Begin(figure.Object, 0, place);
             figure.Play(Played, Stays);
+        }
+
         if (Turn is { } degrees)
             figure.TurnTo(degrees, Time);
     }

@@ -21,11 +21,7 @@ public sealed class Eye : Component
 
     protected internal override void OnCreate() => (shot, camera) = (Object.GetInParents<Shot>()!, Get<Camera>()!);
 
-    protected internal override void OnEnable()
-    {
-        OnFrame();
-        Object.Snap();
-    }
+    protected internal override void OnEnable() => OnFrame();
 
     protected internal override void OnFrame()
     {

@@ -23,14 +23,22 @@ public sealed class Film : Component
     public static Film? Begin(string name) =>
         Runtime.Current.Single<Packages>().Resource<SceneObject>("films/" + name)?.Clone(CanvasRoot.Current.Object).Get<Film>();
 
-    protected internal override void OnStart()
+    protected internal override void OnCreate()
     {
-        cut = Clock.Time;
         Object.GetInChildren(shots, withInactive: true);
+
+        // What comes with a frame's beginning lives through all of it, and so is ready for its first picture.
+        Runtime.FrameBegan += Advance;
+        Scope.Add(() => Runtime.FrameBegan -= Advance);
     }
 
-    protected internal override void OnFrame()
+    private void Advance()
     {
+        if (shot is null)
+            cut = Clock.Time;
+        else
+            shot.Show();
+
         // A hundredth of a frame forgives the rounding of added lengths.
         while (next <= shots.Count && Clock.Time >= cut - Clock.FrameLength / 100)
             Cut();
@@ -57,5 +65,6 @@ public sealed class Film : Component
         }
 
         shot.Object.SetActive(true);
+        Clock.Snap();
     }
 }

@@ -94,6 +94,9 @@ public sealed class Clock
     public double DrawnTime(double waiting) =>
         (drawnFrom + (drawnTo - drawnFrom) * Math.Clamp(waiting / FrameLength, 0, 1)) * TickLength;
 
+    /// <summary>Draws nothing older than this frame: for a cut, where all that is seen is new.</summary>
+    public void Snap() => drawnFrom = drawnTo = ticks;
+
     /// <summary>For the host: real time that passed without frames, as while the machine slept. Game time stood still.</summary>
     /// <param name="seconds">Below 0, and by less than a frame, for a next frame that comes before its time.</param>
     public void Miss(double seconds) => missedTime += Math.Max(-FrameLength, seconds);
