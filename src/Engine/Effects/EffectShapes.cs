@@ -71,11 +71,17 @@ public static class EffectShapes
         return MathF.Max(head, shaft) / Shaft;
     }
 
-    /// <summary>Round below, with a tip that leans to one side.</summary>
+    /// <summary>A long tongue between two short ones.</summary>
     private static float Flame(float x, float v)
     {
-        var width = 0.8f * MathF.Sin(MathF.PI * MathF.Sqrt(v));
-        return width < 0.01f ? 0 : Fade(1, 0.45f, MathF.Abs(x - 0.3f * v * v + 0.1f * MathF.Sin(v * 6)) / width);
+        return MathF.Max(Tongue(x, v, 0.56f, 0.25f), MathF.Max(Tongue(x + 0.34f, v / 0.62f, 0.4f, -0.22f), Tongue(x - 0.36f, v / 0.74f, 0.4f, 0.2f)));
+
+        // Round below, with a tip that leans to one side.
+        static float Tongue(float x, float v, float width, float lean)
+        {
+            var half = v < 1 ? width * MathF.Sin(MathF.PI * MathF.Sqrt(v)) : 0;
+            return half < 0.01f ? 0 : Fade(1, 0.75f, MathF.Abs(x - lean * v * v + 0.08f * MathF.Sin(v * 6)) / half);
+        }
     }
 
     private static float Heart(float x, float y)

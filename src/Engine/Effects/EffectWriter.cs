@@ -10,6 +10,9 @@ internal sealed class EffectWriter
 {
     private const float GoldenAngle = 2.39996f;
 
+    /// <summary>In radians a second: five times to and fro.</summary>
+    private const float FlickerSpeed = 32;
+
     private EffectQuad[] pieces = new EffectQuad[256];
     private int count;
     private Pose eye;
@@ -118,8 +121,25 @@ internal sealed class EffectWriter
                 : (eyeRight, eyeUp);
             right = (x * cos + y * sin) * size;
             up = (y * cos - x * sin) * size;
+
+            // No flame keeps its shape for longer than a picture or two.
+            if (part.Shape == EffectShape.Flame)
+            {
+                var (sway, reach) = MathF.SinCos(age * FlickerSpeed + number * GoldenAngle);
+                middle += up * (0.3f * reach);
+                up = up * (1.2f + 0.3f * reach) + right * (0.3f * sway);
+            }
         }
 
+        AddSprite(part, middle, right, up, color);
+
+        // A flame is hottest below.
+        if (part.Shape == EffectShape.Flame)
+            AddSprite(part, middle - up * 0.36f, right * 0.55f, up * 0.55f, Color.Between(color, Color.White.WithAlpha(color.A), 0.65f));
+    }
+
+    private void AddSprite(EffectPart part, Vector3 middle, Vector3 right, Vector3 up, Color color)
+    {
         var packed = Pack(part, color);
         Add(new EffectQuad(middle - right - up, middle + right - up, middle + right + up, middle - right + up, packed, packed, part.Shape));
     }
