@@ -149,6 +149,7 @@ public sealed class BattleFileTests : IDisposable
                 "films/dawn.txt(5): error: there is no model \"heroes/Nobody\"",
                 "films/dawn.txt(6): error: scenery/rock has no clip \"stand\"",
                 "films/dawn.txt(7): error: a line \"shot\" says its seconds first, not \"soon\"",
+                "films/dawn.txt(8): error: a shot without an eye is black",
                 "films/dawn.txt(9): error: the scene has no figure \"cleo\"",
                 "films/dawn.txt(10): error: the scene has no figure \"ben\"",
                 "films/dawn.txt(11): error: there is no sound \"never\"",

@@ -73,14 +73,6 @@ public sealed class FilmTests
         Assert.InRange(film.Find("darker")!.Get<Graphic>()!.Color.A, 0, 0.1);
     }
 
-    [Fact]
-    public void AShotWithoutAnEyeIsAMistake()
-    {
-        using Runtime runtime = new(new RuntimeOptions { FailFast = true });
-        var mistake = Assert.ThrowsAny<Exception>(() => Read(runtime, "film\n  scene\n    shot 1\n      at 0\n        node a"));
-        Assert.Contains("film(3): error: a shot without an eye is black", mistake.Message);
-    }
-
     private static SceneObject Read(Runtime runtime, string text) =>
         new TemplateReader(runtime, path => path == "film" ? NodeReader.Read(text, path) : null).Read("film")!.Clone(runtime.Single<CanvasRoot>().Object);
 }
