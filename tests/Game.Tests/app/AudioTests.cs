@@ -43,6 +43,17 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void MusicThatPlaysGoesOnWhereItIsWantedAgain()
+    {
+        Play("city");
+        Play("city");
+        Assert.Equal(("city", 1), (Music, Audio.mAudioSource.PlayCount));
+        Audio.StopPlay();
+        Play("city");
+        Assert.Equal("city", Music);
+    }
+
+    [Fact]
     public void MusicFadesAndComesBackAsLoudAsBefore()
     {
         Play("city");

@@ -51,6 +51,18 @@ public sealed class MapTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHasNoNameYetHearsTheMusicOfThePlace()
+    {
+        stage.AddMap("map090");
+        stage.AddTemplate("music/city/city", "");
+        stage.Runtime.Single<Packages>().AddAsset(static (_, name) => new AudioClip(name, 100));
+        Maps.StartLoadMap(SceneManager.Creation, MapType.MT_CreateRole);
+        stage.Arrive();
+        stage.Runtime.Advance(0.1);
+        Assert.True(AudioManager.Instance.mAudioSource is { IsPlaying: true, Clip.Name: "city" });
+    }
+
+    [Fact]
     public void TeamsAreToldHowToFightOnTheirWay()
     {
         var tip = Global.getSettingsData("loadingTips").Split('\n')[0].Trim();

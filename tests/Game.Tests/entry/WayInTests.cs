@@ -19,8 +19,15 @@ public sealed class WayInTests : IDisposable
     public void ANewPlayerGetsIntoTheCityWithTheMouseAlone()
     {
         Start(isFirstStart: true);
+        var (packages, folder) = (game.Runtime.Single<Packages>(), game.Runtime.Single<DataFolder>());
+        folder.Write($"music/{UGUI_LoginUI.Music}/{UGUI_LoginUI.Music}.x", "");
+        packages.AddFolder(folder.Root);
+        packages.AddAsset(static (_, name) => new AudioClip(name, 100));
         game.UntilText("Welcome to Vesmar");
+        game.Until(static () => AudioManager.Instance.mAudioSource.IsPlaying);
         game.Click("accept");
+        game.UntilText("Play now");
+        Assert.Equal(1, AudioManager.Instance.mAudioSource.PlayCount);
         EnterAsGuest();
         Assert.StartsWith("guest", Global.GuideKey);
         Assert.Null(UIManager.Instance.getUI("LoginUI"));

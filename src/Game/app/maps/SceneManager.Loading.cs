@@ -141,6 +141,8 @@ public sealed partial class SceneManager
 
     private void LoadedMap()
     {
+        if (!AudioManager.Instance.mAudioSource.IsPlaying)
+            PlayMusic();
         if (mMapType == MapType.MT_CreateRole)
         {
             UIManager.Instance.OpenUIAsync("CreatePlayerNameUI");
@@ -155,8 +157,6 @@ public sealed partial class SceneManager
 
         UIManager.Instance.mHorseUI?._OpenWindow();
         Global.stopAllMove = false;
-        if (!AudioManager.Instance.mAudioSource.IsPlaying)
-            PlayMusic();
         if (runtime.Roots.Find("GameCamera")?.Get<GameCamera>() is { } camera)
         {
             mGameCamera = camera;

@@ -27,10 +27,10 @@ public sealed class AudioManager : Component
 
     public AudioSource mLoseSource { get; private set; } = null!;
 
-    /// <summary>Changes the music, if the player wants to hear any.</summary>
+    /// <summary>Changes the music, if the player wants to hear any. What plays already goes on.</summary>
     public void playMusic(string musicName)
     {
-        if (!Global.isMusicOpen)
+        if (!Global.isMusicOpen || mAudioSource.IsPlaying && mCurMusicUrl == AddressOf(musicName))
             return;
         loading?.Stop();
         loading = Run(loadMusic(musicName));
@@ -42,7 +42,7 @@ public sealed class AudioManager : Component
         var packages = Runtime.Single<Packages>();
         if (mCurMusicUrl.Length > 0)
             packages.Release(mCurMusicUrl);
-        mCurMusicUrl = $"music/{musicName}";
+        mCurMusicUrl = AddressOf(musicName);
         var load = packages.Load<AudioClip>(mCurMusicUrl, musicName);
         yield return load;
         if (load.Asset is not { } clip)
@@ -111,6 +111,8 @@ public sealed class AudioManager : Component
         mWinSource = Make("win", "win");
         mLoseSource = Make("lose", "lose");
     }
+
+    private static string AddressOf(string musicName) => $"music/{musicName}";
 
     private AudioSource Make(string name, string sound) => new SceneObject(name, Object).Add(new AudioSource { Sound = sound });
 

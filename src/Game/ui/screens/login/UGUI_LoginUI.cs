@@ -33,7 +33,6 @@ public sealed partial class UGUI_LoginUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        AudioManager.Instance.StopPlay();
         (SceneManager.Instance.nextNormalDungeonOver, SceneManager.Instance.ResultGotoCitySelectType) = (NextNormalDungeonOver.None, "");
         AudioManager.Instance.playMusic(Music);
         mTitle.Text = Global.productName.ToUpperInvariant();

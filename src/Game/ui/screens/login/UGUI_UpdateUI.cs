@@ -73,6 +73,7 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
         }
 
         mAnnounce.SetActive(true);
+        AudioManager.Instance.playMusic(UGUI_LoginUI.Music);
         GameProcess.Current.IsHurried = false;
     }
 
