@@ -4,80 +4,65 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>Makes the sources of a runtime heard. Where the machine has no sound, the game goes on in silence.</summary>
-internal sealed unsafe class Loudspeaker : IDisposable
+internal sealed class Loudspeaker : IDisposable
 {
     // Music must go on while a slow picture is made.
     private const int SamplesAhead = 16384;
 
     private static readonly TimeSpan longestFarewell = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan pauseOfSearch = TimeSpan.FromSeconds(10);
 
-    private readonly Dictionary<AudioSource, Voice> voices = [];
     private readonly Dictionary<AudioClip, Sound> sounds = new(ReferenceEqualityComparer.Instance);
-    private readonly List<AudioSource> over = [];
-    private readonly bool isReady;
+    private readonly Voices voices;
+    private readonly CancellationTokenSource end = new();
+    private readonly Task search;
 
     public Loudspeaker()
     {
+        voices = new Voices(Make, TimeProvider.System);
         SystemSound.Hush();
-        Raylib.InitAudioDevice();
-        isReady = Raylib.IsAudioDeviceReady();
-        if (isReady)
-            Raylib.SetAudioStreamBufferSizeDefault(SamplesAhead);
+        search = Search(end.Token);
     }
 
-    /// <summary>Brings what is heard in line with the sources; called with every picture.</summary>
-    /// <param name="isHushed">Lets all of them wait, wherever they are.</param>
-    public void Update(SoundStage stage, bool isHushed = false)
+    private bool IsReady => search.IsCompletedSuccessfully;
+
+    /// <summary>Called with every picture.</summary>
+    /// <param name="movie">Is heard in place of the game.</param>
+    public void Update(SoundStage game, SoundStage? movie)
     {
-        if (!isReady)
-            return;
-        over.Clear();
-        foreach (var (source, voice) in voices)
-        {
-            // The game's time may be a moment ahead of the sound's: what runs out is heard to its end.
-            var isRest = !source.IsHeard && !source.IsPaused;
-            if (!source.IsRunning || source.IsStopped || source.PlayCount != voice.Play || isRest && !voice.IsPlaying)
-                over.Add(source);
-        }
-
-        foreach (var source in over)
-        {
-            voices.Remove(source, out var voice);
-            voice!.Dispose();
-        }
-
-        for (var i = 0; i < stage.Sources.Count; i++)
-            Update(stage.Sources[i], isHushed);
+        if (IsReady)
+            voices.Update(game, movie);
     }
 
     public void Dispose()
     {
-        foreach (var voice in voices.Values)
-            voice.Dispose();
+        end.Cancel();
+        voices.Dispose();
         foreach (var sound in sounds.Values)
             Raylib.UnloadSound(sound);
 
         // Where the sound system went away meanwhile, the library would wait for it for ever, and the game could not end.
-        if (isReady && !Task.Run(Raylib.CloseAudioDevice).Wait(longestFarewell))
+        if (IsReady && !Task.Run(Raylib.CloseAudioDevice).Wait(longestFarewell))
             Log.Warning("The sound system doesn't answer any more and is left alone.");
     }
 
-    private void Update(AudioSource source, bool isHushed)
+    /// <summary>Looks at once, and then now and then, on another thread, for a sound system that comes late.</summary>
+    private static async Task Search(CancellationToken end)
     {
-        if (!voices.TryGetValue(source, out var voice))
+        Raylib.InitAudioDevice();
+        while (!Raylib.IsAudioDeviceReady())
         {
-            if (isHushed || !source.IsHeard || source.Clip is not { File.IsEmpty: false } clip)
-                return;
-            voices[source] = voice = clip.File.Span.StartsWith("qoaf"u8) ? new MusicVoice(clip.File, SamplesAhead) : new SoundVoice(Find(clip));
-            voice.Play = source.PlayCount;
-            voice.Start();
+            await Task.Delay(pauseOfSearch, end);
+            LibraryLog.Hush(Raylib.InitAudioDevice);
         }
 
-        voice.Volume = source.Volume;
-        voice.Update(isPaused: source.IsPaused || isHushed, loops: source.Loops);
+        Raylib.SetAudioStreamBufferSizeDefault(SamplesAhead);
     }
 
-    private Sound Find(AudioClip clip)
+    private Voice Make(AudioClip clip) =>
+        clip.File.Span.StartsWith("qoaf"u8) ? new MusicVoice(clip.File, SamplesAhead) : new SoundVoice(Find(clip));
+
+    private unsafe Sound Find(AudioClip clip)
     {
         if (sounds.TryGetValue(clip, out var sound))
             return sound;

@@ -26,11 +26,6 @@ internal sealed unsafe class MusicVoice : Voice
     /// <summary>The last piece was played once the silence behind it has taken its place.</summary>
     public override bool IsPlaying => silentPieces < PiecesAhead;
 
-    public override float Volume
-    {
-        set => Raylib.SetAudioStreamVolume(stream, value);
-    }
-
     public override void Start() => Raylib.PlayAudioStream(stream);
 
     public override void Dispose()
@@ -38,6 +33,8 @@ internal sealed unsafe class MusicVoice : Voice
         Raylib.StopAudioStream(stream);
         Raylib.UnloadAudioStream(stream);
     }
+
+    protected override void SetVolume(float volume) => Raylib.SetAudioStreamVolume(stream, volume);
 
     protected override void SetPaused(bool isPaused)
     {

@@ -9,11 +9,6 @@ internal sealed class SoundVoice(Sound shared) : Voice
 
     public override bool IsPlaying => Raylib.IsSoundPlaying(sound);
 
-    public override float Volume
-    {
-        set => Raylib.SetSoundVolume(sound, value);
-    }
-
     public override void Start() => Raylib.PlaySound(sound);
 
     public override void Dispose()
@@ -21,6 +16,8 @@ internal sealed class SoundVoice(Sound shared) : Voice
         Raylib.StopSound(sound);
         Raylib.UnloadSoundAlias(sound);
     }
+
+    protected override void SetVolume(float volume) => Raylib.SetSoundVolume(sound, volume);
 
     protected override void SetPaused(bool isPaused)
     {

@@ -13,6 +13,9 @@ internal static unsafe class LibraryLog
 
     private static bool isOpening;
 
+    [ThreadStatic]
+    private static bool isHushed;
+
     /// <summary>
     /// Runs what opens the window. Where there is no screen to open it on, the library reports that and then crashes,
     /// so the program has to end inside the report.
@@ -26,9 +29,19 @@ internal static unsafe class LibraryLog
         isOpening = false;
     }
 
+    /// <summary>Runs what is tried again and again, and was reported the first time.</summary>
+    public static void Hush(Action retry)
+    {
+        isHushed = true;
+        retry();
+        isHushed = false;
+    }
+
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Take(int level, sbyte* format, sbyte* args)
     {
+        if (isHushed)
+            return;
         var text = Logging.GetLogMessage((nint)format, (nint)args);
         if (isOpening && fatalSigns.Any(text.Contains))
         {

@@ -108,13 +108,8 @@ internal sealed class Session : IDisposable
         Heap.Tidy();
     }
 
-    public void Play(Loudspeaker loudspeaker)
-    {
-        var movie = Runtime.Single<Movies>().Screen;
-        loudspeaker.Update(Runtime.Single<SoundStage>(), isHushed: movie is not null);
-        if (movie is not null)
-            loudspeaker.Update(movie.Single<SoundStage>());
-    }
+    public void Play(Loudspeaker loudspeaker) =>
+        loudspeaker.Update(Runtime.Single<SoundStage>(), Runtime.Single<Movies>().Screen?.Single<SoundStage>());
 
     public void Dispose() => Runtime.Dispose();
 
