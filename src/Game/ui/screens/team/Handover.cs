@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using ClientCore;
 using Engine;
 
@@ -25,12 +26,19 @@ internal sealed partial class Handover
     public static Handover? For(Card taker, int slot)
     {
         int[] slots = [slot, .. UGUI_FormationMainUI.EmptySlotsBeside(taker, slot)];
-        return ClientData.CardsData.Cards
-            .Where(hero => hero.Index != taker.Index && UGUI_FormationMainUI.mInfos?.Exists(place => place.CardIndex == hero.Index) != true)
+        return Reserves(taker)
             .Select(hero => new Handover(hero, taker, slots))
             .Where(offer => offer.pieces is [{ To: var first }, ..] && first == slot)
             .MaxBy(static offer => (offer.pieces.Count, offer.First.Quality, offer.First.EnchantLevel));
     }
+
+    /// <summary>Says from which level on a hero could have what somebody outside the team wears; none where it isn't that he is too young.</summary>
+    public static string? WhenGrown(Card taker, int slot) =>
+        Reserves(taker).SelectMany(static hero => hero.Equipments.Values.Select(worn => (Giver: hero.Name, Item: worn.item)))
+            .Where(worn => IsFor(worn.Item, slot) && worn.Item.LevelLimitation > taker.Level)
+            .OrderBy(static worn => worn.Item!.LevelLimitation).FirstOrDefault() is { Item: { } item, Giver: var giver }
+            ? $"{giver} wears {item.Name}. {taker.Name} can have it from Lv.{item.LevelLimitation} on."
+            : null;
 
     public bool IsBetterThan(Item other) => (First.Quality, First.EnchantLevel).CompareTo((other.Quality, other.EnchantLevel)) > 0;
 
@@ -52,7 +60,12 @@ internal sealed partial class Handover
         },
     });
 
-    private bool Suits(Item? item, int slot) => item is { Index: not -1 } && UGUI_FormationMainUI.Takes(slot, item) && item.LevelLimitation <= taker.Level;
+    private static IEnumerable<Card> Reserves(Card taker) => ClientData.CardsData.Cards
+        .Where(hero => hero.Index != taker.Index && UGUI_FormationMainUI.mInfos?.Exists(place => place.CardIndex == hero.Index) != true);
+
+    private static bool IsFor([NotNullWhen(true)] Item? item, int slot) => item is { Index: not -1 } && UGUI_FormationMainUI.Takes(slot, item);
+
+    private bool Suits(Item? item, int slot) => IsFor(item, slot) && item.LevelLimitation <= taker.Level;
 
     private void Begin(Scope scope)
     {

@@ -78,14 +78,14 @@ public partial class UGUI_FormationMainUI
         else if (bag.Count > 0)
             OpenBag();
         else
-            TellNothingFits(slot);
+            TellNothingFits(hero, slot);
 
         void OpenBag() => window.LeadTo("ItemBagUI");
     }
 
-    private static void TellNothingFits(int slot) => Message.Instance.sendNotice(slot < FirstArtifact
+    private static void TellNothingFits(Card hero, int slot) => Message.Instance.sendNotice(Handover.WhenGrown(hero, slot) ?? (slot < FirstArtifact
         ? "You do not have enough equipment."
-        : $"A Vemt Cell with {(slot == FirstArtifact ? "attack" : "HP or defence")} belongs here. \"Plunder\" in the Feeding Ground makes one of splinters.");
+        : $"A Vemt Cell with {(slot == FirstArtifact ? "attack" : "HP or defence")} belongs here. \"Plunder\" in the Feeding Ground makes one of splinters."));
 
     private void OpenSlot(Card hero, int slot)
     {

@@ -66,7 +66,7 @@ public sealed class HeroPanelTests : IDisposable
         game.Runtime.Advance(0.5);
         game.Click("equip1");
         game.Runtime.Advance(0.2);
-        Assert.Contains("You do not have enough equipment.", game.Texts);
+        Assert.Contains($"{reserve.Name} wears {piece.Name}. {hero.Name} can have it from Lv.{piece.LevelLimitation} on.", game.Texts);
     }
 
     [Fact]
