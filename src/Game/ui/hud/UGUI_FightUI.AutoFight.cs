@@ -117,14 +117,16 @@ public partial class UGUI_FightUI
 
         // A notice that came first stands in its place.
         var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
-        var advice = mIdleSeconds < LongestIdle || isPlaceTaken ? null
-            : way is not null ? "Walk on! The arrow leads to the next fight."
-            : ClientData.DungeonData.Won < WonByLearners && ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not null ? "Your hero waits for you. Hold J to attack!"
-            : null;
+        var (advice, canActAlone) = mIdleSeconds < LongestIdle || isPlaceTaken ? (null, false)
+            : way is not null ? ("Walk on! The arrow leads to the next fight.", true)
+            : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not { } enemy ? (null, false)
+            : enemy.Get<ActorBase>() is { } last && DungeonManager.Instance.IsLeftToPlayer(last) ? ("Break everything before the last enemy falls!", false)
+            : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
+            : ((string?)null, false);
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";
         PointIdleWay();
-        var canActAlone = advice is not null && AutoFightKeptBy is null;
+        canActAlone &= AutoFightKeptBy is null;
         mIdleAutoWords.SetActive(canActAlone);
         mAutoFightCall.SetActive(canActAlone);
     }

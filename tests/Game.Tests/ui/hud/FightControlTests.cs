@@ -348,6 +348,23 @@ public sealed class FightControlTests : IDisposable
         Assert.DoesNotContain(advice, stage.Texts);
     }
 
+    /// <summary>Striking him would cost the star.</summary>
+    [Fact]
+    public void WhoeverHasThingsToBreakIsNotSentAtTheLastEnemy()
+    {
+        Begin();
+        Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj { Points = { [0] = null } }] };
+        Global.conditions = [new() { Type = Dungeon.StarConditionType.SCT_DestroyAllSceneObj }];
+        var run = DungeonManager.Instance;
+        run.loadDungeonAction();
+        var enemy = PlaceHero("enemy", ActorType.AT_Enemy);
+        enemy.Object.Position = new Vector3(0, 0, 5);
+        run.mMonstersDict[enemy.Object.Id] = enemy;
+        run.dungeonState = DungeonState.DS_Start;
+        stage.Runtime.Advance(6);
+        Assert.Contains("Break everything before the last enemy falls!", stage.Texts);
+    }
+
     [Fact]
     public void TabPassesWhoHasFallen()
     {
