@@ -19,10 +19,27 @@ public sealed class LandTests
     public void WhoeverLooksDownOnLandSeesNoSky(float x, float height, float z, float slope, bool isFilled)
     {
         using var runtime = new Runtime();
-        var eye = new SceneObject("eye") { Position = new Vector3(x, height, z), Rotation = Turn.FromDegrees(slope, 0, 0) };
-        var view = new View(eye.Add(new Camera { FieldOfView = 40 }), 0);
 
-        Assert.Equal(isFilled, Land.Of(Read(Ground))!.Fills(view, Pose.Identity));
+        Assert.Equal(isFilled, Land.Of(Read(Ground))!.Fill(Look(new Vector3(x, height, z), slope), Pose.Identity) >= 1);
+    }
+
+    [Fact]
+    public void SkyIsDrawnFromTheLandsEdgeOn()
+    {
+        using var runtime = new Runtime();
+        var view = Look(new Vector3(0, 6, -20), 15);
+        var filled = Land.Of(Read(Ground))!.Fill(view, Pose.Identity);
+
+        Assert.InRange(Extent(filled), 0, 30);
+        Assert.False(Extent(filled + 0.03f) <= 30);
+
+        // How far from the land's middle a corner of the view at that height meets the ground.
+        float Extent(float height)
+        {
+            var way = view.Way(new Vector2(1, height));
+            var end = view.Eye.Position - way * (view.Eye.Position.Y / way.Y);
+            return MathF.Max(MathF.Abs(end.X), MathF.Abs(end.Z));
+        }
     }
 
     [Fact]
@@ -36,6 +53,12 @@ public sealed class LandTests
 
         Assert.Null(Land.Of(torn));
         Assert.Null(Land.Of(Read(Ground + "\n  box house size=4,4,4 color=808080")));
+    }
+
+    private static View Look(Vector3 from, float slope)
+    {
+        var eye = new SceneObject("eye") { Position = from, Rotation = Turn.FromDegrees(slope, 0, 0) };
+        return new View(eye.Add(new Camera { FieldOfView = 40 }), 0);
     }
 
     private static Mesh Read(string model) => new ModelReader(path => path == "models/field.txt" ? model : null).Read("field").Mesh;

@@ -6,6 +6,9 @@ namespace Desktop;
 /// <summary>Land without holes. Who looks down on it sees nothing of the sky, and whoever draws may spare it.</summary>
 internal sealed class Land
 {
+    /// <summary>What lies between land and sky may be drawn in vain, if it is that narrow.</summary>
+    private const float Strip = 0.02f;
+
     private readonly Mesh mesh;
     private readonly Vector3 low;
     private readonly Vector3 high;
@@ -33,22 +36,37 @@ internal sealed class Land
         return room > 0 && Math.Abs(whole / room - 1) < 0.001 && Math.Abs(turned) > whole * 0.999 ? new Land(mesh, low, high) : null;
     }
 
-    /// <summary>True when it reaches beyond all edges of a view from above.</summary>
-    public bool Fills(in View view, in Pose pose)
+    /// <summary>How far up the land covers a view from above: 1 where it reaches beyond all its edges, −1 where none of it is sure.</summary>
+    public float Fill(in View view, in Pose pose)
     {
         var eye = Vector3.Transform(view.Eye.Position - pose.Position, Quaternion.Conjugate(pose.Rotation)) / pose.Scale;
-        if (!IsWithin(eye))
-            return false;
-        foreach (var corner in (ReadOnlySpan<Vector2>)[new(-1, -1), new(1, -1), new(-1, 1), new(1, 1)])
+        if (!IsWithin(eye) || !Reaches(eye, view, pose, -1) || IsInHill(eye))
+            return -1;
+        if (Reaches(eye, view, pose, 1))
+            return 1;
+        var (filled, open) = (-1f, 1f);
+        while (open - filled > Strip)
+        {
+            var middle = (filled + open) / 2;
+            (filled, open) = Reaches(eye, view, pose, middle) ? (middle, open) : (filled, middle);
+        }
+
+        return filled;
+    }
+
+    /// <summary>Whether land covers both ends of a level line across the view.</summary>
+    private bool Reaches(Vector3 eye, in View view, in Pose pose, float height)
+    {
+        foreach (var side in (ReadOnlySpan<float>)[-1, 1])
         {
             // Where a line of sight has come down to the lowest place, it has met the land.
-            var way = Vector3.Transform(view.Way(corner), Quaternion.Conjugate(pose.Rotation)) / pose.Scale;
+            var way = Vector3.Transform(view.Way(new Vector2(side, height)), Quaternion.Conjugate(pose.Rotation)) / pose.Scale;
             var depth = (low.Y - eye.Y) / way.Y;
             if (way.Y >= 0 || depth > view.Far || !IsWithin(eye + way * depth))
                 return false;
         }
 
-        return !IsInHill(eye);
+        return true;
     }
 
     /// <summary>Whether land may lie above a point.</summary>

@@ -91,8 +91,8 @@ internal sealed partial class SceneDrawer : IDisposable
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
         Draw(solid, view, pixel, haze, light);
-        if (withSky && !IsFilled(view))
-            sky.Draw(view, horizon, above);
+        if (withSky && Fill(view) is var filled and < 1)
+            sky.Draw(view, horizon, above, filled);
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -159,16 +159,13 @@ internal sealed partial class SceneDrawer : IDisposable
         }
     }
 
-    /// <summary>Whether land covers all that would be sky.</summary>
-    private bool IsFilled(in View view)
+    /// <summary>How far up land covers all that would be sky, from −1 to 1.</summary>
+    private float Fill(in View view)
     {
+        var filled = -1f;
         foreach (var item in solid)
-        {
-            if (item.Mesh.Land?.Fills(view, item.Pose) == true)
-                return true;
-        }
-
-        return false;
+            filled = MathF.Max(filled, item.Mesh.Land?.Fill(view, item.Pose) ?? -1);
+        return filled;
     }
 
     /// <summary>Writes the matrices that carry the resting mesh into the world.</summary>

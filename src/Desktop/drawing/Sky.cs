@@ -35,12 +35,13 @@ internal sealed unsafe class Sky : IDisposable
         return Vector3.Lerp(new Vector3(sky.R, sky.G, sky.B), glow * new Vector3(1, 0.97f, 0.9f), 0.55f);
     }
 
-    public void Draw(in View view, Vector3 low, Color high)
+    /// <param name="from">The height of the view, from −1 to 1, below which nothing of it is seen.</param>
+    public void Draw(in View view, Vector3 low, Color high, float from)
     {
         program.Use();
         ShaderProgram.Set(horizon, new Vector4(low, 1));
         ShaderProgram.Set(zenith, new Vector4(high.R, high.G, high.B, 1));
-        ShaderProgram.Set(slope, new Vector4(view.Slope, 0, 0));
+        ShaderProgram.Set(slope, new Vector4(view.Slope, from, 0));
         Rlgl.EnableVertexArray(array);
         Rlgl.DrawVertexArray(0, 3);
         Rlgl.DisableVertexArray();

@@ -11,9 +11,10 @@ out float rise;
 
 void main()
 {
-    // slope.xy: the height that a ray gains at the middle of the view, and how it grows upwards.
-    rise = slope.x + slope.y * position.y;
+    // slope.xy: the height that a ray gains at the middle of the view, and how it grows upwards. slope.z: where the sky begins.
+    float height = max(position.y, slope.z);
+    rise = slope.x + slope.y * height;
     low = horizon.rgb;
     high = zenith.rgb;
-    gl_Position = vec4(position.xy, 1.0, 1.0);
+    gl_Position = vec4(position.x, height, 1.0, 1.0);
 }
