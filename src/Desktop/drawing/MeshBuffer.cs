@@ -28,7 +28,6 @@ internal sealed unsafe class MeshBuffer : IDisposable
     private readonly Patch[] fills;
     private readonly Patch[] shells;
     private readonly int length;
-    private readonly bool isMark;
 
     public MeshBuffer(Mesh mesh)
     {
@@ -40,8 +39,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
             packed.Add(new Corner(mesh, i, mesh.Normals[i]));
 
         // Nothing flat has an outline.
-        isMark = mesh.MarkCount * 3 == mesh.Triangles.Length;
-        var shell = isMark || Land is not null ? null : new Shell(mesh);
+        var shell = mesh.MarkCount * 3 == mesh.Triangles.Length || Land is not null ? null : new Shell(mesh);
         if (packed.Count + shell?.Corners.Count > ushort.MaxValue)
             shell = null;
         if (shell is not null)
@@ -52,11 +50,11 @@ internal sealed unsafe class MeshBuffer : IDisposable
 
         var order = new List<ushort>(mesh.Triangles.Length * 2);
         var squares = Split(mesh, Reach).ToArray();
-        fills = Array.ConvertAll(squares, triangles => Add(triangles, triangles, 0));
+        fills = Array.ConvertAll(squares, square => Add(square, square.Triangles, 0));
 
         // The shell is turned inside out, so that only its far side is seen.
-        shells = shell is null ? [] : Array.ConvertAll(squares, triangles => Add(
-            triangles, Enumerable.Reverse(triangles).Select(corner => (ushort)(mesh.Positions.Length + shell.Places[corner])), OutlineReach));
+        shells = shell is null ? [] : Array.ConvertAll(squares, square => Add(
+            square, Enumerable.Reverse(square.Triangles).Select(corner => (ushort)(mesh.Positions.Length + shell.Places[corner])), OutlineReach));
         length = order.Count;
 
         array = Rlgl.LoadVertexArray();
@@ -71,10 +69,10 @@ internal sealed unsafe class MeshBuffer : IDisposable
             indices = Rlgl.LoadVertexBufferElement(first, order.Count * sizeof(ushort), false);
         Rlgl.DisableVertexArray();
 
-        Patch Add(ushort[] triangles, IEnumerable<ushort> corners, float room)
+        Patch Add((bool IsMark, ushort[] Triangles) square, IEnumerable<ushort> corners, float room)
         {
-            var (middle, half) = Surround([.. triangles.Select(corner => mesh.Positions[corner])]);
-            var patch = new Patch(middle, half + new Vector3(room), order.Count, triangles.Length);
+            var (middle, half) = Surround([.. square.Triangles.Select(corner => mesh.Positions[corner])]);
+            var patch = new Patch(middle, half + new Vector3(room), order.Count, square.Triangles.Length, square.IsMark || room > 0 ? DetailSight : float.MaxValue);
             order.AddRange(corners);
             return patch;
         }
@@ -98,7 +96,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
         if (fills.Length == 1)
             return Draw(0, withOutline ? length : fills[0].Count);
         var sight = new Sight(view, pose);
-        return Draw(fills, sight, isMark ? DetailSight : float.MaxValue) + (withOutline ? Draw(shells, sight, DetailSight) : 0);
+        return Draw(fills, sight) + (withOutline ? Draw(shells, sight) : 0);
     }
 
     public void Dispose()
@@ -108,12 +106,12 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.UnloadVertexBuffer(indices);
     }
 
-    private static int Draw(Patch[] patches, in Sight sight, float farthest)
+    private static int Draw(Patch[] patches, in Sight sight)
     {
         var (count, start, end) = (0, 0, 0);
         foreach (ref readonly var patch in patches.AsSpan())
         {
-            if (!sight.Holds(patch.Middle, patch.Half) || !sight.IsWithin(farthest, patch.Middle, patch.Half))
+            if (!sight.Holds(patch.Middle, patch.Half) || !sight.IsWithin(patch.Farthest, patch.Middle, patch.Half))
                 continue;
 
             // A little that can't be seen costs less than another call.
@@ -142,19 +140,22 @@ internal sealed unsafe class MeshBuffer : IDisposable
         return triangles;
     }
 
-    /// <summary>The triangles, row by row of the squares that they lie in. A figure stays whole.</summary>
-    private static IEnumerable<ushort[]> Split(Mesh mesh, float reach)
+    /// <summary>The triangles, row by row of the squares that they lie in, and then what only lies on them. A figure stays whole.</summary>
+    private static IEnumerable<(bool IsMark, ushort[] Triangles)> Split(Mesh mesh, float reach)
     {
         if (reach < PatchSize * 4 || mesh.Bones.Any(static bone => bone != 0))
-            return [mesh.Triangles];
+            return [(false, mesh.Triangles)];
+        var firstMark = mesh.Triangles.Length / 3 - mesh.MarkCount;
         return mesh.Triangles.Chunk(3)
-            .GroupBy(triangle =>
+            .Select((triangle, index) => (Triangle: triangle, IsMark: index >= firstMark))
+            .GroupBy(part =>
             {
+                var triangle = part.Triangle;
                 var middle = (mesh.Positions[triangle[0]] + mesh.Positions[triangle[1]] + mesh.Positions[triangle[2]]) / 3 / PatchSize;
-                return (Row: MathF.Floor(middle.Z), Column: MathF.Floor(middle.X));
+                return (part.IsMark, Row: MathF.Floor(middle.Z), Column: MathF.Floor(middle.X));
             })
             .OrderBy(static patch => patch.Key)
-            .Select(static patch => patch.SelectMany(static triangle => triangle).ToArray());
+            .Select(static patch => (patch.Key.IsMark, patch.SelectMany(static part => part.Triangle).ToArray()));
     }
 
     private static void SetAttribute(uint place, int parts, int type, bool normalized, int offset)
@@ -175,7 +176,8 @@ internal sealed unsafe class MeshBuffer : IDisposable
     }
 
     /// <summary>Some triangles and the box around them.</summary>
-    private readonly record struct Patch(Vector3 Middle, Vector3 Half, int Start, int Count);
+    /// <param name="Farthest">From where on they aren't seen.</param>
+    private readonly record struct Patch(Vector3 Middle, Vector3 Half, int Start, int Count, float Farthest);
 
     [StructLayout(LayoutKind.Sequential, Pack = 1)]
     private readonly struct Corner(Mesh mesh, int index, Vector3 normal, int flag = 0)
