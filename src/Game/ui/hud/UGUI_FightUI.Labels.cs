@@ -59,9 +59,10 @@ public partial class UGUI_FightUI
         mGatherInfoObject.SetActive(CurDungeon is not null && dungeon.mGatherInfoCount > 0);
         mGatherInfoNum.Text = $"{dungeon.mCurGetGatherInfo}/{dungeon.mGatherInfoCount}";
 
-        // Where nothing is hidden, nobody looks for it.
+        // Where nothing is hidden and no star asks for it, nobody breaks things.
         var things = dungeon.mDungeonSceneObject?.Points;
-        mItemInfoObject.SetActive(CurDungeon is not null && things?.Values.Any(static find => find is { RewardType: not SceneObjReward.Type.SORT_Buff }) == true);
+        var isWanted = Global.conditions.Exists(static star => star.Type == Dungeon.StarConditionType.SCT_DestroyAllSceneObj);
+        mItemInfoObject.SetActive(CurDungeon is not null && things?.Values.Any(find => isWanted || find is { RewardType: not SceneObjReward.Type.SORT_Buff }) == true);
         mGatherItemNum.Text = $"{dungeon.mDestroyWreckObjectCount} of {things?.Count}";
     }
 

@@ -42,12 +42,18 @@ public sealed class FightScreenTests : IDisposable
     public void WhatAStageHadToPickUpIsForgottenWhereThereIsNone()
     {
         var screen = stage.Begin();
-        foreach (var find in (ReadOnlySpan<SceneObjReward?>)[null, new(SceneObjReward.Type.SORT_Gold, 100)])
+        foreach (var (find, star, isSeen) in (ReadOnlySpan<(SceneObjReward?, Dungeon.StarConditionType, bool)>)
+        [
+            (null, Dungeon.StarConditionType.SCT_NoHeal, false),
+            (null, Dungeon.StarConditionType.SCT_DestroyAllSceneObj, true),
+            (new(SceneObjReward.Type.SORT_Gold, 100), Dungeon.StarConditionType.SCT_NoHeal, true),
+        ])
         {
+            Global.conditions = [new() { Type = star }];
             Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj { Points = { [0] = find } }] };
             DungeonManager.Instance.loadDungeonAction();
             screen.checkGatherInfo();
-            Assert.Equal(find is not null, stage.IsSeen("picked"));
+            Assert.Equal(isSeen, stage.IsSeen("picked"));
         }
 
         DungeonManager.Instance.onDestroyWreckObj(null!, null!, 0, null, false);
