@@ -8,6 +8,9 @@ namespace Game;
 // What a victory must fulfil for its stars.
 public sealed partial class DungeonManager
 {
+    /// <summary>A hero with less of his life needs help.</summary>
+    private const float LifeInNeed = 0.3f;
+
     private static readonly Dictionary<StarConditionType, Card.SubType> jobs = new()
     {
         [SCT_AtLeastOneStrength] = Card.SubType.ST_Attack,
@@ -32,12 +35,12 @@ public sealed partial class DungeonManager
 
     /// <summary>
     /// Whether an enemy's death would end the battle while the player, who leads the heroes, still has things to break for a star. When it
-    /// ends is up to him then.
+    /// ends is up to him then, until somebody is in need: friends who let an enemy be don't defend themselves either.
     /// </summary>
     internal bool IsLeftToPlayer(ActorBase enemy) =>
         mDungeonSceneObject is not null && Global.conditions.Exists(condition => condition.Type == SCT_DestroyAllSceneObj && !isConditionFinished(condition)) &&
         mainCharacter.OrNone() is { } leader && leader.Get<AIOnCharacter>() is null && IsScriptOver && !IsMoreToCome &&
-        (enemy.mIsBoss && Errand.EndsWithItsBoss || !IsAnybodyLeftBut(enemy));
+        LowestLife >= LifeInNeed && (enemy.mIsBoss && Errand.EndsWithItsBoss || !IsAnybodyLeftBut(enemy));
 
     public bool isConditionFinished(StarCondition condition)
     {

@@ -257,20 +257,26 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Equal(full.Select(static wreck => wreck.Object.Name[^1] - '0'), result.SceneObjDestroyed);
     }
 
-    /// <summary>Else they would end the battle before all is broken that brings a star.</summary>
-    [Fact]
-    public void FriendsLeaveTheLastEnemyToWhoeverHasThingsToBreak()
+    /// <summary>Else they would end the battle before all is broken that brings a star. Once somebody is in need, they fight on.</summary>
+    [Theory]
+    [InlineData(1_000_000)]
+    [InlineData(200_000)]
+    public void FriendsLeaveTheLastEnemyToWhoeverHasThingsToBreak(int life)
     {
         stage.LoadRules();
         stage.Fight(new DASceneObj { HitCount = 1, Points = new() { [0] = null } }, Group(1, Footman, Footman));
         Global.conditions = [new StarCondition { Type = StarConditionType.SCT_DestroyAllSceneObj }];
         stage.Until(() => stage.Monsters.Count == 2);
         foreach (var unit in stage.Heroes.Concat(stage.Monsters))
-            (unit.Object.Position, unit.Info.Life) = (new(0, 0, -10), unit.IsPlayerSide ? unit.Info.MaxLife = 1_000_000 : 50);
+            (unit.Object.Position, unit.Info.MaxLife, unit.Info.Life) = (new(0, 0, -10), 1_000_000, unit.IsPlayerSide ? life : 50);
         stage.Until(() => stage.Monsters.Count == 1);
-        stage.Runtime.Advance(20);
-        Assert.Single(stage.Monsters);
-        Kill(Run.mDungeonWreckObject[0].Get<WreckObject>()!, stage.Heroes[0]);
+        if (life == 1_000_000)
+        {
+            stage.Runtime.Advance(20);
+            Assert.Single(stage.Monsters);
+            Kill(Run.mDungeonWreckObject[0].Get<WreckObject>()!, stage.Heroes[0]);
+        }
+
         Assert.True(stage.UntilResult().Win);
     }
 
