@@ -3,7 +3,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>The summit arena while players are away.</summary>
-public sealed class SummitDays(World world) : PlaceDays(world, "summit", RulesOf(world)!, who => StrengthOf(world, who), start: 0.9)
+public sealed class SummitDays(World world) : PlaceDays(world, "summit", RulesOf(world)!, who => StrengthOf(world, who), start: 0.94)
 {
     private const int Remembered = 20;
     private const int MostHeroes = 6;

@@ -93,7 +93,7 @@ public sealed class DungeonStartTests : IDisposable
     public void WhoeverCannotGetToABattleMayBeginAnother()
     {
         new CitySearchErrand().Start(stage.Client, []);
-        stage.Receive(new S2C_StartVesmarSearchDungeon { Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, BattleData = new() { MapID = 98 } });
+        stage.Receive(new S2C_StartVesmarSearchDungeon { Result = SR_Ok, DungeonID = 77, TimeLimitation = 9, BattleData = new() { MapID = 99 } });
         stage.Until(() => stage.Texts.Contains("The way to the next place could not be loaded."));
         stage.Click("cancelBtn");
         stage.Until(static () => Global.isInCityMap);
