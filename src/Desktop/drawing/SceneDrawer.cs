@@ -238,6 +238,7 @@ internal sealed partial class SceneDrawer : IDisposable
         /// <summary>Its look has a colour for what somebody else hides of it.</summary>
         public bool ShowsHidden { get; } = Look.Colors.ContainsKey(Look.WhenHidden);
 
-        public int Turn => 2 * Surface.Rank + (ShowsHidden ? 1 : 0);
+        /// <summary>The land comes last, as floors, roads and shadows lie on it.</summary>
+        public int Turn => 2 * (Surface.Rank + (Mesh.Land is null ? 0 : 1)) + (ShowsHidden ? 1 : 0);
     }
 }
