@@ -19,7 +19,7 @@ internal static class LaneHand
     private const float Reach = 14;
 
     /// <summary>The share of life with which heroes go back to the spring.</summary>
-    private const float Weak = 0.25f;
+    private const float Weak = 0.4f;
 
     public static void Act()
     {
