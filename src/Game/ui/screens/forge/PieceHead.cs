@@ -66,7 +66,11 @@ public sealed class PieceHead : Component
         return mStarGrid.Object.Children.Where(static place => place.IsSwitchedOn).ElementAt(stars).Position;
     }
 
-    public void LightStar() => starsBefore = null;
+    public void LightStar(Item piece)
+    {
+        starsBefore = null;
+        Show(piece);
+    }
 
     /// <summary>Shines for a while, and then does what follows; at once where something else is shown before.</summary>
     public void Shine(SceneObject effect, double seconds, Action? then = null)

@@ -82,7 +82,7 @@ public sealed partial class UGUI_NormalUpstar : GrowthPage
         Run(BezierCurve.Instance.Fly(star, Pages.mHead.AwaitStar(piece, starsBefore), FlightTime));
         After(FlightTime, () =>
         {
-            Pages.mHead.LightStar();
+            Pages.mHead.LightStar(Piece ?? piece);
             Pages.TellGrowth();
             Client?.getEquipUpgradeStarInfo(itemIndex);
         });

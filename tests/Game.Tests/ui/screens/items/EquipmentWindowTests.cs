@@ -119,16 +119,19 @@ public sealed class EquipmentWindowTests : WindowTests
         game.UntilText("4/4");
         Assert.True(Pages.mHints[2].Object.IsActive);
         game.Click("rise");
-        game.Until(static () => Pages.Page<UGUI_NormalUpstar>().Object.Children.Any(static c => c.IsActive && c.Name.StartsWith("flying", StringComparison.Ordinal)));
+        game.Until(IsFlying);
         game.Runtime.Advance(0.3);
         Assert.Equal(0, Stars());
+        game.Until(static () => !IsFlying());
+        Assert.Equal(1, Stars());
         game.UntilText("Attack +");
         game.UntilText("0/8");
-        Assert.Equal(1, Stars());
 
         game.Click("source");
         game.UntilText("Currently owned:");
         game.Until(static () => Pages.Page<UGUI_NormalSource>().mSources.mSourceGrid.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Any());
+
+        static bool IsFlying() => Pages.Page<UGUI_NormalUpstar>().Object.Children.Any(static c => c.IsActive && c.Name.StartsWith("flying", StringComparison.Ordinal));
 
         static int Stars() => Pages.mHead.mStarGrid.Object.Children.Count(static c => c.Name == "star" && c.IsActive);
     }
