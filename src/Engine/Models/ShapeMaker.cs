@@ -9,6 +9,12 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     /// <summary>How far along the surface patches lie above what they are painted on.</summary>
     private const float PatchLift = 0.004f;
 
+    /// <summary>
+    /// The narrowest cut edge of a box, in metres, where a model stands within a larger one: nobody comes near enough to see
+    /// narrower ones there, and they take five times as many triangles.
+    /// </summary>
+    private const float NarrowestEdge = 0.035f;
+
     /// <summary>What each kind of shape can be told, besides what all can.</summary>
     private static readonly Dictionary<string, string[]> attributes = new()
     {
@@ -163,6 +169,8 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         var size = node.Vector3("size", new Vector3(0.1f)) / 2;
         var top = node.Vector2("top", Vector2.One);
         var soft = node.Float("soft", 0.12f) * MathF.Min(size.X, MathF.Min(size.Y, size.Z)) * 2;
+        if (!Frame.IsIdentity && soft * Stretch(placement) * Stretch(Frame) < NarrowestEdge)
+            soft = 0;
         var color = Colors(node, 1)[0];
         var loops = new List<Loop>();
         (float, float)[] levels = soft == 0

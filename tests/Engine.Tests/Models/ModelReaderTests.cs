@@ -90,9 +90,17 @@ public class ModelReaderTests
         }
     }
 
+    [Theory]
+    [InlineData("scenery box at=4,0,0", 12)]
+    [InlineData("scenery box at=4,0,0 scale=3,3,3", 60)]
+    [InlineData("box root soft=0.02 size=1,1,1 color=808080", 60)]
+    public void NarrowEdgesAreCutOnlyWhereOneComesNearThem(string line, int triangles) =>
+        Assert.Equal(triangles, Read($"model thing\n  {line}").Mesh.Triangles.Length / 3);
+
     private static Model Read(string text) => new ModelReader(path => path switch
     {
         "models/thing.txt" => text,
+        "models/scenery/box.txt" => "model box\n  box root soft=0.02 size=1,1,1 color=808080",
         "rigs/post.txt" => Rig,
         "rigs/post/common.txt" => "clip stand length=1",
         _ => null,
