@@ -133,12 +133,20 @@ internal sealed class OnlineStage : IDisposable
             Battle.battleClient.Raise(message);
     }
 
-    /// <summary>Makes frames until the game has heard all that was sent.</summary>
+    /// <summary>Makes frames until the game has heard all that was sent. However long that travels, nothing that is shown for some seconds is over by then.</summary>
     public void Settle()
     {
         Orders.Clear();
         Send(new S2C_Ping());
-        Until<C2S_Ping>();
+        Game.Until(() => underWay.Count == 0);
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            Battle.battleClient!.update();
+            Receive();
+            return Orders.OfType<C2S_Ping>().Any();
+        }, TimeSpan.FromSeconds(60)));
+        Orders.Clear();
+        Game.Runtime.Advance();
     }
 
     /// <summary>Ends the connection.</summary>
