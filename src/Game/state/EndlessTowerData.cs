@@ -124,7 +124,7 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
             GiveUp();
     }
 
-    public void ReGetCurrentDungeon() => WaitFor("the next floor", _ => StartDungeon());
+    public void ReGetCurrentDungeon() => WaitFor("the next stage", _ => StartDungeon());
 
     /// <summary>Goes on with the team that was set.</summary>
     public void ChangeMember() => Client?.endlessTowerChangeMember(BattleUUID, TeamIDs);

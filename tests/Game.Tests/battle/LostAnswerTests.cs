@@ -17,7 +17,7 @@ public sealed class LostAnswerTests : WindowTests
         ["summit arena"] = new(nameof(C2S_SummitArenaAttack), nameof(C2S_SummitArenaFinishAttack), "Victory!", static _ =>
             Client.summitArenaAttack(0, [.. ClientData.CardsData.Cards.Take(9).Select(static hero => hero.ID).Chunk(3).Select(static team => team.ToList())])),
         ["mine"] = new(nameof(C2S_StartPillage), nameof(C2S_FinishPillage), "Victory!", static team => Client.startPillage(0, team)),
-        ["endless tower"] = new(nameof(C2S_StartEndlessTowerDungeon), nameof(C2S_FinishEndlessTowerDungeon), "Floor won!", static team =>
+        ["endless tower"] = new(nameof(C2S_StartEndlessTowerDungeon), nameof(C2S_FinishEndlessTowerDungeon), "Stage won!", static team =>
         {
             EndlessTowerData.Instance.StartNetwork();
             new EndlessTowerErrand(EndlessTowerData.Instance).Take(Client, [.. ClientData.CardsData.Cards.Where(hero => team.Contains(hero.Index))]);

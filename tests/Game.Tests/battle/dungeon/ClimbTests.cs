@@ -251,7 +251,7 @@ public sealed class ClimbTests : IDisposable
         Result();
         stage.Receive(new S2C_FinishEndlessTowerDungeon { Result = SysError.E_Ok, Win = true });
         Tell(1, isWon: true);
-        stage.UntilText("The server does not answer, so the next floor is still on its way.");
+        stage.UntilText("The server does not answer, so the next stage is still on its way.");
         stage.Click("cancelBtn");
         stage.UntilOpen("EndlessTowerUI");
         SendFloor();

@@ -78,7 +78,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new EndlessTowerErrand(Tower) });
     }
 
-    public void onClickLeaveTower() => Message.Instance.Ask("End this climb? The next one begins on the first floor, with rested heroes.", Tower.LeaveEndlessTower);
+    public void onClickLeaveTower() => Message.Instance.Ask("End this climb? The next one begins at the first stage, with rested heroes.", Tower.LeaveEndlessTower);
 
     public void onQuitEndlessTower() => LeadBack();
 
