@@ -55,6 +55,11 @@ public partial class UGUI_FightUI
             WantsAutoFight = Global.isAutoFight = false;
     }
 
+    /// <summary>The player sees his hero's friends fight, so the next fight can wait.</summary>
+    private bool IsFightInView => GameManager.Instance.mRoles.Exists(friend =>
+        friend != Hero && friend is { mIsAlive: true, AttackTarget: { } enemy } && enemy.Get<ActorBase>() is { mIsAlive: true }
+        && Camera.Main?.ToView(enemy.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 });
+
     /// <summary>The player takes over, for a moment at least.</summary>
     public void enterManualState()
     {
@@ -117,7 +122,7 @@ public partial class UGUI_FightUI
 
         // A notice that came first stands in its place.
         var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
-        var (advice, canActAlone) = mIdleSeconds < LongestIdle || isPlaceTaken ? (null, false)
+        var (advice, canActAlone) = mIdleSeconds < LongestIdle || isPlaceTaken || (way is not null && IsFightInView) ? (null, false)
             : way is not null ? ("Walk on! The arrow leads to the next fight.", true)
             : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not { } enemy ? (null, false)
             : enemy.Get<ActorBase>() is { } last && DungeonManager.Instance.IsLeftToPlayer(last) ? ("Break everything before the last enemy falls!", false)

@@ -348,6 +348,25 @@ public sealed class FightControlTests : IDisposable
         Assert.DoesNotContain(advice, stage.Texts);
     }
 
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(180, true)]
+    public void NobodyIsSentOnWhileFriendsFightInView(float turn, bool isSentOn)
+    {
+        Begin();
+        new SceneObject("eye") { Tag = Camera.MainTag, Rotation = Turn.FromDegrees(new Vector3(0, turn, 0)) }.Add<Camera>();
+        var enemy = PlaceHero("enemy", ActorType.AT_Enemy);
+        enemy.Object.Position = new Vector3(0, 0, 12);
+        DungeonManager.Instance.mMonstersDict[enemy.Object.Id] = enemy;
+        DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
+        friend.AttackTarget = enemy.Object;
+        stage.Runtime.Advance(6);
+        Assert.Equal(isSentOn, IsSentOn);
+        DungeonStage.Kill(friend);
+        stage.Runtime.Advance(1);
+        Assert.True(IsSentOn);
+    }
+
     /// <summary>Striking him would cost the star.</summary>
     [Fact]
     public void WhoeverHasThingsToBreakIsNotSentAtTheLastEnemy()
@@ -439,6 +458,8 @@ public sealed class FightControlTests : IDisposable
             Assert.Equal((isPaused, isPaused), (stage.IsSeen("pause"), stage.Runtime.Clock.IsPaused));
         }
     }
+
+    private bool IsSentOn => stage.Texts.Contains("Walk on! The arrow leads to the next fight.");
 
     private Vector2 Pointer => stage.Runtime.Single<Display>().ToCanvas(Input.PointerPosition);
 
