@@ -13,6 +13,16 @@ public static class Gains
             Message.Instance.sendHighNotice(text);
     }
 
+    /// <summary>Tells that gear was put on, and what it gives more or less than what was worn in its place.</summary>
+    public static void TellWorn(IEnumerable<Item?> before, IEnumerable<Item?> now)
+    {
+        var (old, worn) = (Sum(before), Sum(now));
+        Tell(["Equipped", .. Of(old, worn), .. Of(worn, old).Select(static loss => $"<color=#FF9A80>{loss.Trim().Replace('+', '-')}</color>")]);
+
+        static Dictionary<MagicAttribute, int> Sum(IEnumerable<Item?> pieces) =>
+            pieces.SelectMany(static piece => piece?.Attributes ?? []).GroupBy(static a => a.Key, static a => a.Value).ToDictionary(static a => a.Key, static a => a.Sum());
+    }
+
     public static IEnumerable<string> Of(IReadOnlyDictionary<MagicAttribute, int> before, IReadOnlyDictionary<MagicAttribute, int> after) =>
         after.Select(a => (a.Key, Gain: a.Value - before.GetValueOrDefault(a.Key))).Where(static a => a.Gain > 0).Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Gain));
 

@@ -7,6 +7,9 @@ namespace Game;
 /// <summary>The gear of a hero: one press fills an empty place from the bag, and whatever is worn is worked on beside it.</summary>
 public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
 {
+    /// <summary>What a piece brings passes in this time, where notices stand too.</summary>
+    private const double GainsTime = 2;
+
     private static readonly Refusals<SysError> refusals = new("Unknown error")
     {
         [E_InvalidItem] = "Equipment requirement error",
@@ -51,8 +54,8 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     public Image mArtifactsWay = null!;
     public Image mJewelsWay = null!;
 
-    /// <summary>What was worn where something better was asked for.</summary>
-    private Item? replaced;
+    /// <summary>The hero as he was, and where he has put something on, until he comes with it.</summary>
+    private (Card Hero, int Slot)? dressed;
 
     private GrowthPages Pages => Get<GrowthPages>()!;
 
@@ -101,7 +104,6 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     {
         if (currentCard is not { } card)
             return;
-        replaced = Worn;
         Client?.equipItem(-1, card.Index, currentSelectEquipSlotIndex);
     }
 
@@ -220,19 +222,27 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     [Hears]
     private void onEquipItem(SysError result)
     {
-        (var old, replaced) = (replaced, null);
-
         // What is handed over has a piece of its own.
-        if (Client?.Question is C2S_EquipItem { ItemIndex: not -1 } || refusals.Tell(result))
+        if (Client?.Question is not C2S_EquipItem { ItemIndex: -1, CardIndex: var hero, Position: var slot } || refusals.Tell(result))
             return;
         mEquipAudio.PlaySound();
-        ClientData.CardsData.getCard(WantedIndex, true);
+        dressed = ClientData.CardsData.GetCardByIndex(hero) is { } before ? (before, slot) : null;
+        ClientData.CardsData.getCard(hero, true);
+    }
+
+    /// <summary>The server has chosen the piece, so it comes with the hero.</summary>
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
+    private void TellWorn(Card hero)
+    {
+        if (dressed is not var (before, slot) || hero.Index != before.Index)
+            return;
+        dressed = null;
+        var old = TeamWindow.WornBy(before, slot);
+        Gains.TellWorn([old], [TeamWindow.WornBy(hero, slot)]);
 
         // What is better may be weaker at first, until it gets what went into the old piece.
         if (old is { EnchantLevel: > 1 })
-            Message.Instance.sendNotice("Equipped. Reset the old piece under Recycle to get back what it took.");
-        else
-            Gains.Tell(["Equipped"]);
+            After(GainsTime, static () => Message.Instance.sendNotice("Reset the old piece under Recycle to get back what it took."));
     }
 
     [Forwarded]

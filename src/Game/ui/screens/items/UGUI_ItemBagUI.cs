@@ -50,7 +50,7 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
         if (refusals.Tell(result))
             return;
         AudioManager.Instance.playEquipAudio();
-        Gains.Tell(["Equipped", .. Gains.Of(Worn?.Attributes ?? [], item.Attributes)]);
+        Gains.TellWorn([Worn], [item]);
         ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
         WayBack.Current.Change(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = item, mItemOwner = UGUI_ItemDetailUI.mItemOwner, defaultSubIndex = UGUI_ItemDetailUI.defaultSubIndex });
         onClickClose();

@@ -87,6 +87,6 @@ internal sealed partial class Handover
     {
         // The answers come in the order of the questions.
         if (GameUpdate.Instance.Client?.Question is C2S_EquipItem { ItemIndex: var item } && item == pieces[^1].Item.Index && !UGUI_ItemBagUI.refusals.Tell(result))
-            Gains.Tell(["Equipped"]);
+            Gains.TellWorn(pieces.Select(piece => TeamWindow.WornBy(taker, piece.To)), pieces.Select(static piece => piece.Item));
     }
 }

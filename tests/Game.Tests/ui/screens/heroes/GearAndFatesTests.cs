@@ -46,20 +46,25 @@ public sealed class GearAndFatesTests : WindowTests
         game.Click("closeButton");
         game.UntilText("Nothing is worn here.");
         game.Click("0");
-        game.UntilText("Equipped");
+        game.UntilText("Equipped   Attack +14   Crit +0.6%");
         game.UntilText("Current Level: 1/");
         Assert.Equal(WornSword, Hero.Equipments[0].item?.ID);
 
         // What went into a piece isn't lost with it.
         game.Click("onceIntensify");
         game.UntilText("Current Level: 2/");
-        game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Level = 5);
+        game.Change("Ann", static state =>
+        {
+            var hero = state.Cards.Find(static c => c.ID == Doom)!;
+            (hero.Level, hero.Equipments[0].item!.Attributes) = (5, new() { [MagicAttribute.MA_Attack] = 30, [MagicAttribute.MA_Critical] = 65 });
+        });
         ClientData.CardsData.getCard(Hero.Index, true);
         Tell("grant 8,0,1001002,1");
         game.Until(static () => ClientData.BagData.equipList.Count > 0);
         game.Click("1");
         game.Click("0");
         UIManager.Instance.getUI<UGUI_HeroEquipUI>("HeroEquipsUI")!.ClickBetter();
+        game.UntilText("Equipped   Crit +0.37%   Attack -6");
         game.UntilText("Reset the old piece under Recycle");
         game.UntilText("Current Level: 1/");
         game.Click("closeButton");

@@ -356,7 +356,7 @@ public sealed class EquipmentWindowTests : WindowTests
         game.UntilText(refusal);
         Assert.Contains("wears 4 pieces that fit.", Message.Instance.Shown!.Box.szContent);
         game.Click("okBtn");
-        game.UntilText("Equipped");
+        game.UntilText("Equipped   Attack +60   HP +520   Crit +1.73%   PDEF +26   MDEF +26   Dodge +1.16%");
         Assert.Equal([4, 0], Ask(me => new[] { me.State.Cards.Find(hero => hero.Index == taker)!, me.State.Cards.Find(static hero => hero.ID == reserve)! }
             .Select(static hero => hero.Equipments.Values.Count(static slot => slot.item is not null)).ToArray()));
         game.Until(() => ClientData.CardsData.GetCardByIndex(taker)!.Equipments.Values.Count(static slot => slot.item is { Index: not -1 }) == 4);
