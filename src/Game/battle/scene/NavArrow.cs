@@ -16,7 +16,6 @@ public sealed class NavArrow
     /// <summary>How steeply it rises or falls so that the camera, which looks along the ground, doesn't see it from its edge.</summary>
     private const float Lean = 0.6f;
 
-    /// <summary>What a hero still hides of it shows through him in this colour.</summary>
     private static readonly Color gold = new(1, 0.78f, 0.19f);
 
     private SceneObject? arrow;
@@ -47,7 +46,12 @@ public sealed class NavArrow
     {
         var made = GameManager.Instance.getEffect("NavArrow")?.Clone(Battle.Root);
         foreach (var model in made?.GetInChildren<ModelRenderer>() ?? [])
+        {
+            // What a hero still hides of it shows through him, and at night it shines by itself.
             model.Look.Colors[Look.WhenHidden] = gold;
+            model.Look.Colors["flash"] = gold with { A = 0.7f };
+        }
+
         return made;
     }
 }
