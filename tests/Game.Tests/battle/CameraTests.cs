@@ -55,6 +55,14 @@ public sealed class CameraTests : IDisposable
     }
 
     [Fact]
+    public void TheViewComesToRestWhereTheHeroStands()
+    {
+        hero.Object.Position = new Vector3(10, 0, 0);
+        arena.Advance(1);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position);
+    }
+
+    [Fact]
     public void TheViewStepsNearerToAHeroBehindWhomThereIsNoRoom()
     {
         rig.Room = 15;

@@ -11,6 +11,9 @@ public sealed partial class CameraManager
     /// <summary>Degrees by which the opening returns to its own in a physics step.</summary>
     private const float OpeningStep = 0.2f;
 
+    /// <summary>Nobody sees the view go less than that. It shall come to rest, for then drawing is cheap.</summary>
+    private const float LeastWay = 0.001f;
+
     private readonly Runtime runtime = Runtime.Current;
 
     public static CameraManager Instance => Runtime.Current.Single<CameraManager>();
@@ -137,8 +140,9 @@ public sealed partial class CameraManager
         framing = Within(rig.Room, hero.Position, framing);
         rig.Object.Rotation = Turn.FromDegrees(framing.Angle, 0, 0);
         rig.fieldOfView += Math.Clamp(mFieldView - rig.fieldOfView, -OpeningStep, OpeningStep);
-        var share = MathF.Min(1, runtime.Clock.Delta * 10);
-        rig.Object.Position = Vector3.Lerp(rig.Object.Position, hero.Position + framing.Offset, share);
+        var aim = hero.Position + framing.Offset;
+        var share = Vector3.Distance(rig.Object.Position, aim) < LeastWay ? 1 : MathF.Min(1, runtime.Clock.Delta * 10);
+        rig.Object.Position = Vector3.Lerp(rig.Object.Position, aim, share);
         camShakeShift *= 1 - share;
     }
 
