@@ -1,3 +1,4 @@
+using System.Numerics;
 using Desktop;
 using Engine;
 using Game;
@@ -15,14 +16,26 @@ internal static class ScenePictures
         foreach (var exhibit in new Gallery(BuiltContent.Here).Exhibits.Where(e => e.Kind == kind).Take(Extent.Of(int.MaxValue)))
         {
             using var session = new Session(window, exhibit.Show);
-            FrameTimes.Print(exhibit.Name, FrameTimes.Of(() =>
+            Print(exhibit.Name, default);
+
+            // Where the processor draws, far more than while the view rests.
+            if (kind == "map")
+                Print($"{exhibit.Name}, view moving", new Vector3(0.03f, 0, 0));
+
+            void Print(string name, Vector3 step)
             {
-                session.Advance(1 / 30.0);
-                window.BeginPicture();
-                session.Draw(artist, window.Area);
-                window.EndPicture();
-            }));
-            Console.WriteLine($"  {artist.TriangleCount:N0} triangles a picture");
+                FrameTimes.Print(name, FrameTimes.Of(() =>
+                {
+                    foreach (var camera in session.Runtime.Single<Scenery>().Cameras)
+                        camera.Object.Position += step;
+                    step = -step;
+                    session.Advance(1 / 30.0);
+                    window.BeginPicture();
+                    session.Draw(artist, window.Area);
+                    window.EndPicture();
+                }));
+                Console.WriteLine($"  {artist.TriangleCount:N0} triangles a picture");
+            }
         }
     }
 }

@@ -60,7 +60,7 @@ internal sealed class Artist : IDisposable
             PaintWindows(runtime, time, area.Height);
 
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
-        scene.Draw(runtime, time, area.Height);
+        scene.Draw(runtime, time, area);
         TriangleCount = scene.TriangleCount + quads.Count * 2;
         DrawWindows();
         Fence.Await(meanwhile);

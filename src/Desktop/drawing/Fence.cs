@@ -15,18 +15,21 @@ internal static partial class Fence
     /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
     public const int WeightOfCall = 30;
 
-    private const uint ColorsDepthsAndStencils = 0x4500;
+    /// <summary>All that a picture in the window has.</summary>
+    public const uint ColorsDepthsAndStencils = 0x4500;
+
     private const uint AllCommands = 0x9117;
     private const uint IsLate = 0x911b;
     private const uint Flush = 1;
     private const ulong Glance = 3_000_000;
     private const ulong LongWait = 1_000_000_000;
 
-    private static readonly bool isNeeded = !GameWindow.HasGraphicsCard &&
-        NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
-
     private static int ordered;
     private static nint lastPart;
+
+    /// <summary>True where the processor draws.</summary>
+    public static bool IsNeeded { get; } = !GameWindow.HasGraphicsCard &&
+        NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
 
     /// <summary>
     /// Is told of each call that draws, and has them drawn part by part while more are ordered: by itself a processor begins
@@ -34,7 +37,7 @@ internal static partial class Fence
     /// </summary>
     public static void Note(int triangles)
     {
-        if (!isNeeded || (ordered += triangles + WeightOfCall) < TrianglesPerPart)
+        if (!IsNeeded || (ordered += triangles + WeightOfCall) < TrianglesPerPart)
             return;
         if (lastPart != 0)
             _ = Await(lastPart, 0, LongWait);
@@ -49,7 +52,7 @@ internal static partial class Fence
     /// </summary>
     public static void ClearWindow()
     {
-        if (isNeeded)
+        if (IsNeeded)
             Clear(ColorsDepthsAndStencils);
         else
             Rlgl.ClearScreenBuffers();
@@ -58,7 +61,7 @@ internal static partial class Fence
     /// <param name="meanwhile">Is called every few milliseconds.</param>
     public static void Await(Action meanwhile)
     {
-        if (!isNeeded)
+        if (!IsNeeded)
             return;
         var fence = Set(AllCommands, 0);
         while (Await(fence, Flush, Glance) == IsLate)

@@ -6,6 +6,9 @@ namespace Desktop;
 /// <summary>The program that draws models, in one of its kinds of shading.</summary>
 internal sealed class ModelShader : IDisposable
 {
+    /// <summary>The size of what <see cref="Describe"/> writes.</summary>
+    public const int LookRows = 5;
+
     private readonly ShaderProgram program;
     private readonly int camera;
     private readonly int eye;
@@ -50,20 +53,24 @@ internal sealed class ModelShader : IDisposable
     /// <param name="greyness">The least that the view asks for.</param>
     public void Set(Look shown, float cover, float greyness)
     {
+        Span<Vector4> values = stackalloc Vector4[LookRows];
+        Describe(shown, cover, greyness, lightColor, values);
+        ShaderProgram.Set(look, values);
+    }
+
+    /// <summary>Writes what the program is told of a look.</summary>
+    public static void Describe(Look shown, float cover, float greyness, Color light, Span<Vector4> rows)
+    {
         shown.Colors.TryGetValue("flash", out var flash);
         if (!shown.Colors.TryGetValue("ember", out var ember))
             ember = new Color(1, 0.62f, 0.2f);
-        Span<Vector4> values =
-        [
-            ToVector(shown.Color * lightColor),
-            ToVector(flash),
-            ToVector(shown.OutlineColor) with { W = shown.OutlineWidth },
-            new(
-                MathF.Max(greyness, shown.Floats.GetValueOrDefault("grey")), shown.Floats.GetValueOrDefault("dissolve"),
-                shown.Floats.GetValueOrDefault("glow"), cover),
-            ToVector(ember),
-        ];
-        ShaderProgram.Set(look, values);
+        rows[0] = ToVector(shown.Color * light);
+        rows[1] = ToVector(flash);
+        rows[2] = ToVector(shown.OutlineColor) with { W = shown.OutlineWidth };
+        rows[3] = new Vector4(
+            MathF.Max(greyness, shown.Floats.GetValueOrDefault("grey")), shown.Floats.GetValueOrDefault("dissolve"),
+            shown.Floats.GetValueOrDefault("glow"), cover);
+        rows[4] = ToVector(ember);
     }
 
     /// <summary>Draws all in one colour.</summary>

@@ -46,8 +46,8 @@ internal sealed partial class SceneDrawer : IDisposable
 
     /// <summary>Draws the scene into the current viewport.</summary>
     /// <param name="time">The moment of game time to show.</param>
-    /// <param name="height">The viewport's height in pixels.</param>
-    public void Draw(Runtime runtime, double time, int height)
+    /// <param name="area">The viewport.</param>
+    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area)
     {
         var scenery = runtime.Single<Scenery>();
         cameras.Clear();
@@ -63,11 +63,12 @@ internal sealed partial class SceneDrawer : IDisposable
 
         var first = Math.Max(0, cameras.FindLastIndex(static c => c.Covers));
         for (var i = first; i < cameras.Count; i++)
-            Draw(runtime, cameras[i], time, height, withSky: i == first);
+            Draw(runtime, cameras[i], time, area.Height, withSky: i == first, i == first ? area : default);
     }
 
     /// <summary>Draws what one camera sees.</summary>
-    public void Draw(Runtime runtime, Camera camera, double time, int height, bool withSky)
+    /// <param name="area">Where in the window that is, if it is the first there.</param>
+    public void Draw(Runtime runtime, Camera camera, double time, int height, bool withSky, (int X, int Y, int Width, int Height) area = default)
     {
         var view = new View(camera, time);
         Collect(runtime.Single<Scenery>(), camera, view, time);
@@ -90,9 +91,11 @@ internal sealed partial class SceneDrawer : IDisposable
         Rlgl.EnableDepthMask();
         Rlgl.EnableBackfaceCulling();
         Rlgl.DisableColorBlend();
-        Draw(solid, view, pixel, haze, light);
-        if (withSky && Fill(view) is var filled and < 1)
-            sky.Draw(view, horizon, above, filled);
+        var setting = new Setting(view.Matrix, haze, light, above, greyness, sparesOutlines, area);
+        if (FindStill(setting))
+            DrawUponStill(view, pixel, setting);
+        else
+            DrawSolid(solid, view, pixel, setting);
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -121,6 +124,7 @@ internal sealed partial class SceneDrawer : IDisposable
         meshes.Dispose();
         shaders.Dispose();
         sky.Dispose();
+        stillPicture?.Dispose();
         quads.Dispose();
         shapes.Dispose();
     }
@@ -159,11 +163,19 @@ internal sealed partial class SceneDrawer : IDisposable
         }
     }
 
+    /// <summary>Draws solid things and the sky behind them.</summary>
+    private void DrawSolid(List<Item> items, in View view, float pixel, in Setting setting)
+    {
+        Draw(items, view, pixel, setting.Haze, setting.Light);
+        if (setting.Haze.W > 0 && Fill(items, view) is var filled and < 1)
+            sky.Draw(view, setting.Haze.AsVector3(), setting.Sky, filled);
+    }
+
     /// <summary>How far up land covers all that would be sky, from −1 to 1.</summary>
-    private float Fill(in View view)
+    private static float Fill(List<Item> items, in View view)
     {
         var filled = -1f;
-        foreach (var item in solid)
+        foreach (var item in items)
             filled = MathF.Max(filled, item.Mesh.Land?.Fill(view, item.Pose) ?? -1);
         return filled;
     }
@@ -195,7 +207,9 @@ internal sealed partial class SceneDrawer : IDisposable
         var hasShownHidden = false;
         foreach (var item in items)
         {
-            if (item.ShowsHidden && items == solid && !hasShownHidden)
+            if (items == standing || items == moving)
+                Marks.Draw(item.Turn == 0);
+            else if (item.ShowsHidden && items == solid && !hasShownHidden)
             {
                 hasShownHidden = true;
                 DrawHidden(view, pixel);

@@ -1,0 +1,84 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Desktop;
+
+/// <summary>
+/// A copy of the window's drawing area with its depths and stencils, to draw on from there in later pictures. Only for where the
+/// processor draws: it copies as fast as it reads, and is spared all triangles that are in the copy.
+/// </summary>
+internal sealed unsafe partial class StillPicture : IDisposable
+{
+    private const string Library = "libGL.so.1";
+    private const uint Source = 0x8ca8;
+    private const uint Target = 0x8ca9;
+    private const uint Renderbuffer = 0x8d41;
+    private const uint DepthsAndStencils = 0x88f0;
+    private const uint Unchanged = 0x2600;
+
+    private uint frame;
+    private uint texture;
+    private (int X, int Y, int Width, int Height) area;
+
+    /// <summary>Copies what is in the window.</summary>
+    /// <returns>False for a window whose depths can't be copied.</returns>
+    public bool Take((int X, int Y, int Width, int Height) from)
+    {
+        if ((from.Width, from.Height) != (area.Width, area.Height))
+        {
+            Dispose();
+            Make(from.Width, from.Height);
+        }
+
+        area = from;
+        _ = FindError();
+        Rlgl.BindFramebuffer(Target, frame);
+        Copy(area.X, area.Y, area.X + area.Width, area.Y + area.Height, 0, area.Height, area.Width, 0, Fence.ColorsDepthsAndStencils, Unchanged);
+        Rlgl.DisableFramebuffer();
+        return FindError() == 0;
+    }
+
+    /// <summary>Puts it back to where it was taken.</summary>
+    public void Show()
+    {
+        // The rows of a window and of a texture lie in opposite orders. Whoever turns them around copies them as they are.
+        Rlgl.BindFramebuffer(Source, frame);
+        Copy(0, area.Height, area.Width, 0, area.X, area.Y, area.X + area.Width, area.Y + area.Height, Fence.ColorsDepthsAndStencils, Unchanged);
+        Rlgl.DisableFramebuffer();
+    }
+
+    public void Dispose()
+    {
+        if (frame == 0)
+            return;
+
+        // This takes the depth buffer along.
+        Rlgl.UnloadFramebuffer(frame);
+        Rlgl.UnloadTexture(texture);
+        frame = 0;
+    }
+
+    private void Make(int width, int height)
+    {
+        texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+        var depth = Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true);
+        Bind(Renderbuffer, depth);
+        Reserve(Renderbuffer, DepthsAndStencils, width, height);
+        frame = Rlgl.LoadFramebuffer();
+        Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+        Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Stencil, FramebufferAttachTextureType.Renderbuffer, 0);
+    }
+
+    [LibraryImport(Library, EntryPoint = "glBindRenderbuffer")]
+    private static partial void Bind(uint kind, uint buffer);
+
+    [LibraryImport(Library, EntryPoint = "glRenderbufferStorage")]
+    private static partial void Reserve(uint kind, uint format, int width, int height);
+
+    [LibraryImport(Library, EntryPoint = "glBlitFramebuffer")]
+    private static partial void Copy(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, uint buffers, uint filter);
+
+    [LibraryImport(Library, EntryPoint = "glGetError")]
+    private static partial uint FindError();
+}
