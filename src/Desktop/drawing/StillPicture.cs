@@ -4,14 +4,18 @@ using Raylib_cs;
 namespace Desktop;
 
 /// <summary>
-/// A copy of the window's drawing area with its depths and stencils, to draw on from there in later pictures. Only for where the
-/// processor draws: it copies as fast as it reads, and is spared all triangles that are in the copy.
+/// A copy of the window's drawing area with its depths and stencils, for later pictures to begin with. Only for where the processor
+/// draws: it copies fast what lies in memory alike, and is spared all triangles that are in the copy.
 /// </summary>
 internal sealed unsafe partial class StillPicture : IDisposable
 {
     private const string Library = "libGL.so.1";
     private const uint Source = 0x8ca8;
     private const uint Target = 0x8ca9;
+    private const uint FlatTexture = 0xde1;
+    private const uint FourColors = 0x1908;
+    private const uint BlueFirst = 0x80e1;
+    private const uint OneNumber = 0x8367;
     private const uint Renderbuffer = 0x8d41;
     private const uint DepthsAndStencils = 0x88f0;
     private const uint Unchanged = 0x2600;
@@ -32,6 +36,8 @@ internal sealed unsafe partial class StillPicture : IDisposable
 
         area = from;
         _ = FindError();
+
+        // The rows of a window and of a texture lie in opposite orders: turned upside down, they are copied as they are.
         Rlgl.BindFramebuffer(Target, frame);
         Copy(area.X, area.Y, area.X + area.Width, area.Y + area.Height, 0, area.Height, area.Width, 0, Fence.ColorsDepthsAndStencils, Unchanged);
         Rlgl.DisableFramebuffer();
@@ -41,7 +47,6 @@ internal sealed unsafe partial class StillPicture : IDisposable
     /// <summary>Puts it back to where it was taken.</summary>
     public void Show()
     {
-        // The rows of a window and of a texture lie in opposite orders. Whoever turns them around copies them as they are.
         Rlgl.BindFramebuffer(Source, frame);
         Copy(0, area.Height, area.Width, 0, area.X, area.Y, area.X + area.Width, area.Y + area.Height, Fence.ColorsDepthsAndStencils, Unchanged);
         Rlgl.DisableFramebuffer();
@@ -61,6 +66,11 @@ internal sealed unsafe partial class StillPicture : IDisposable
     private void Make(int width, int height)
     {
         texture = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1);
+
+        // In the window, blue comes first.
+        Rlgl.EnableTexture(texture);
+        Reserve(FlatTexture, 0, FourColors, width, height, 0, BlueFirst, OneNumber, 0);
+        Rlgl.DisableTexture();
         var depth = Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true);
         Bind(Renderbuffer, depth);
         Reserve(Renderbuffer, DepthsAndStencils, width, height);
@@ -69,6 +79,9 @@ internal sealed unsafe partial class StillPicture : IDisposable
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Stencil, FramebufferAttachTextureType.Renderbuffer, 0);
     }
+
+    [LibraryImport(Library, EntryPoint = "glTexImage2D")]
+    private static partial void Reserve(uint kind, int level, uint parts, int width, int height, int border, uint order, uint type, nint pixels);
 
     [LibraryImport(Library, EntryPoint = "glBindRenderbuffer")]
     private static partial void Bind(uint kind, uint buffer);
