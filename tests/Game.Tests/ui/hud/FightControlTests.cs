@@ -354,16 +354,24 @@ public sealed class FightControlTests : IDisposable
     public void NobodyIsSentOnWhileFriendsFightInView(float turn, bool isSentOn)
     {
         Begin();
-        new SceneObject("eye") { Tag = Camera.MainTag, Rotation = Turn.FromDegrees(new Vector3(0, turn, 0)) }.Add<Camera>();
-        var enemy = PlaceHero("enemy", ActorType.AT_Enemy);
-        enemy.Object.Position = new Vector3(0, 0, 12);
-        DungeonManager.Instance.mMonstersDict[enemy.Object.Id] = enemy;
+        new SceneObject("eye") { Tag = Camera.MainTag, Rotation = Turn.FromDegrees(0, turn, 0) }.Add<Camera>();
+        friend.Object.Position = new Vector3(0, 0, 11);
+        ActorBase[] enemies = [PlaceHero("enemy", ActorType.AT_Enemy), PlaceHero("next", ActorType.AT_Enemy)];
+        foreach (var (i, enemy) in enemies.Index())
+        {
+            enemy.Object.Position = new Vector3(0, 0, 12 + 12 * i);
+            DungeonManager.Instance.mMonstersDict[enemy.Object.Id] = enemy;
+        }
+
         DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
-        friend.AttackTarget = enemy.Object;
+        friend.AttackTarget = enemies[0].Object;
         stage.Runtime.Advance(6);
         Assert.Equal(isSentOn, IsSentOn);
-        DungeonStage.Kill(friend);
-        stage.Runtime.Advance(1);
+
+        // Units come from a pool: whom he struck may be the next one.
+        DungeonStage.Kill(enemies[0]);
+        friend.AttackTarget = enemies[1].Object;
+        stage.Runtime.Advance(5);
         Assert.True(IsSentOn);
     }
 
