@@ -16,6 +16,9 @@ internal sealed unsafe class Film(float aspect) : IDisposable
     private (int Width, int Height) size;
     private int wantedHeight;
 
+    /// <summary>Nothing was drawn into it yet.</summary>
+    public bool IsNew { get; private set; } = true;
+
     /// <summary>Finds the place of what is drawn into it in this picture.</summary>
     /// <param name="height">How many pixels an image needs. More than there are will be there with the next picture.</param>
     public AtlasSpot Show(float height)
@@ -39,6 +42,7 @@ internal sealed unsafe class Film(float aspect) : IDisposable
         if (size.Width <= room.Width && size.Height <= room.Height)
             return;
         Dispose();
+        IsNew = true;
         room = (RoundUp(size.Width), RoundUp(size.Height));
         texture = Rlgl.LoadTexture(null, room.Width, room.Height, PixelFormat.UncompressedR8G8B8A8, 1);
         Rlgl.TextureParameters(texture, Rlgl.TEXTURE_MIN_FILTER, Rlgl.TEXTURE_FILTER_LINEAR);
@@ -53,6 +57,7 @@ internal sealed unsafe class Film(float aspect) : IDisposable
     /// <returns>The height of the viewport in pixels.</returns>
     public int Begin()
     {
+        IsNew = false;
         Rlgl.EnableFramebuffer(frame);
         Rlgl.Viewport(0, 0, size.Width, size.Height);
         Rlgl.ClearColor(0, 0, 0, 0);

@@ -33,12 +33,17 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
     /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
     public void Draw(Runtime runtime, double time, Action<Runtime, int> drawWindows, Action meanwhile)
     {
+        // The hero of a page that stays in sight for the next one has left it already.
+        var isHeld = runtime.Clock.RealTime < runtime.Single<CanvasRoot>().FadesFrom;
+
         // The windows of a film may show cameras, too: those come with the next picture.
         foreach (var (camera, film) in shown.ToArray())
         {
-            var height = film.Begin();
             // A playing film has a runtime, a time and a sky of its own.
             var isOwn = camera.Runtime == runtime;
+            if (isOwn && isHeld && !film.IsNew)
+                continue;
+            var height = film.Begin();
             scene.Draw(camera.Runtime, camera, isOwn ? time : camera.Runtime.Clock.Time, (int)(height / fineness), withSky: !isOwn);
             if (!isOwn)
                 drawWindows(camera.Runtime, height);

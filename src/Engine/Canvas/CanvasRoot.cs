@@ -40,6 +40,9 @@ public sealed class CanvasRoot
     /// <summary>Lets what ends by <see cref="LetFade"/> fade. Only where people look: tests see what is there.</summary>
     public bool FadesOut { get; set; }
 
+    /// <summary>The moment of <see cref="Clock.RealTime"/> until which nothing fades, for what comes in its place isn't there yet.</summary>
+    public double FadesFrom { get; set; }
+
     /// <summary>Tags in texts may ask for any colour; it is drawn at least so bright, to be read on the game's grounds.</summary>
     public float LeastBrightness { get; set; }
 
@@ -64,12 +67,11 @@ public sealed class CanvasRoot
         if (!FadesOut || !obj.IsActive)
             return;
         var ghost = new SceneObject("afterimage", Object);
-        var image = new Afterimage();
+        var image = new Afterimage { Seconds = seconds };
         shown.Paint(image, Camera.Main, runtime.Clock.Time, obj);
         ghost.Add(image);
         ghost.Get<Rect>()!.Size = Rect.Size;
         ghost.Add(new Canvas { SortingOrder = obj.Get<Canvas>()?.SortingOrder });
-        TweenAlpha.Begin(ghost, seconds, 0).Finished += ghost.Destroy;
     }
 
     /// <inheritdoc cref="DisplayList.SeenBelow"/>

@@ -10,6 +10,9 @@ public sealed partial class UIManager
     private int mOldCullingMask;
     private UIBase? mFightUI;
 
+    /// <summary>The frame in which the ground was last switched off.</summary>
+    private long groundLeft = -1;
+
     /// <summary>The ground behind the windows that hide the city.</summary>
     public SceneObject? mUIBackGround { get; set; }
 
@@ -93,6 +96,7 @@ public sealed partial class UIManager
     {
         if (mUIBackGround is not { IsSwitchedOn: true })
             return;
+        groundLeft = runtime.Clock.FrameCount;
         mUIBackGround.SetActive(false);
         RevertMainScene();
         mOldCullingMask = 0;

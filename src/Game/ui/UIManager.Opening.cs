@@ -5,6 +5,9 @@ namespace Game;
 
 public sealed partial class UIManager
 {
+    /// <summary>After so many seconds, a page shows what it has.</summary>
+    private const double LongestTurn = 0.5;
+
     private PackageLoad? package;
     private bool isOpening;
 
@@ -52,6 +55,28 @@ public sealed partial class UIManager
     {
         if (!mLoadedUIRes.ContainsKey(name) && IsPackageThere() && FindTemplate(name) is not null)
             Make(name)?.Object.SetActive(false);
+    }
+
+    /// <summary>For a page that opens: leaves the one before in sight until it has what it mainly shows, so that nobody sees it half empty.</summary>
+    internal void ShowWhen(UIBase page, Func<bool> isWhole)
+    {
+        var canvas = CanvasRoot.Current;
+        if (!canvas.FadesOut || runtime.Clock.RealTime > lastOpening || isWhole())
+            return;
+        var latest = runtime.Clock.RealTime + LongestTurn;
+        (page.Object.Layer, canvas.FadesFrom) = (0, latest);
+        ShowUpperResourceBar();
+        page.After(Wait.Until(() => isWhole() || runtime.Clock.RealTime >= latest), () =>
+        {
+            (page.Object.Layer, canvas.FadesFrom) = (Canvas.InterfaceLayer, 0);
+            if (!page.Object.IsActive)
+                return;
+
+            // What fades lies below it.
+            page.Object.SiblingIndex = int.MaxValue;
+            ShowBackgroundFor(page.Object.Name);
+            ShowUpperResourceBar();
+        });
     }
 
     private void Ask(LoadingInfo request)
@@ -138,7 +163,10 @@ public sealed partial class UIManager
             return;
         if (window.Object.Name == "VIPUI")
             MoveOthersAway(window);
-        ShowBackgroundFor(window.Object.Name);
+
+        // Behind a page that isn't seen yet, the city stays in sight, unless another page has just hidden it.
+        if (window.Object.Layer == Canvas.InterfaceLayer || groundLeft == runtime.Clock.FrameCount)
+            ShowBackgroundFor(window.Object.Name);
         AddNewWindow(window, info);
         window.OpenedWindow();
     }

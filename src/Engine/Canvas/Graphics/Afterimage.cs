@@ -8,8 +8,22 @@ namespace Engine;
 public sealed class Afterimage : Graphic, IPainter
 {
     private readonly List<Action<IPainter, Matrix3x2, float>> strokes = [];
+    private float passed;
 
     public Afterimage() => TakesHits = false;
+
+    /// <summary>How long it takes to fade.</summary>
+    public float Seconds { get; set; }
+
+    protected internal override void OnFrame()
+    {
+        if (Clock.RealTime < CanvasRoot.Current.FadesFrom)
+            return;
+        passed += Clock.RealDelta;
+        Color = Color.WithAlpha(1 - passed / Seconds);
+        if (passed >= Seconds)
+            Object.Destroy();
+    }
 
     protected internal override void Paint(IPainter painter, in Matrix3x2 placement, Color tint)
     {

@@ -60,6 +60,7 @@ public sealed partial class GrowthPages : Component
         ShowTabs();
         Refresh();
         Open(page);
+        UIManager.Instance.ShowWhen(Get<UIBase>()!, () => known is null || Array.Exists(mPages, static p => p.Object.IsSwitchedOn));
         foreach (var other in Suiting.Where(p => piece is not null && p.IsWatched && p != Current))
             other.Ask(piece!);
     }

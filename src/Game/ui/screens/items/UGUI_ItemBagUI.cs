@@ -46,12 +46,24 @@ public sealed partial class UGUI_ItemBagUI : UGUI_UIBase
     {
         if (curSelItem is not { } item)
             return;
-        curSelItem = null;
         if (refusals.Tell(result))
+        {
+            curSelItem = null;
             return;
+        }
+
         AudioManager.Instance.playEquipAudio();
         Gains.TellWorn([Worn], [item]);
         ClientData.CardsData.getCard(UGUI_FormationMainUI.mCurrentCardIndex, true);
+    }
+
+    /// <summary>Leads back once the hero has come with the piece, so that he is seen with it at once.</summary>
+    [Hears(nameof(ClientData.CardsData.OnGetCard))]
+    private void ShowWearer(Card hero)
+    {
+        if (curSelItem is not { } item || hero.Equipments.Values.All(slot => slot.item?.Index != item.Index))
+            return;
+        curSelItem = null;
         WayBack.Current.Change(new UGUI_ItemDetailUI.Arguments { mCurrentEquipInfo = item, mItemOwner = UGUI_ItemDetailUI.mItemOwner, defaultSubIndex = UGUI_ItemDetailUI.defaultSubIndex });
         onClickClose();
         GuideStepBase.TryComplete("GuideVemtRefine.TryCompleteStep2Ex");

@@ -13,6 +13,9 @@ public partial class UGUI_FormationMainUI
     /// <summary>One line; copied for each fate.</summary>
     public SceneObject mCombinationElement = null!;
 
+    /// <summary>There are some to be seen since the window opened first, at least those of the hero before.</summary>
+    private bool hasFates;
+
     [Hears]
     public void onGetCardRelation(int index, List<CardRelation> relation)
     {
@@ -21,6 +24,7 @@ public partial class UGUI_FormationMainUI
         UIManager.Instance.ClearNoActiveChildElment(mCombinationGrid);
         if (mCurSelCard is null)
             return;
+        hasFates = true;
         var fresh = RelationActiveManager.Instance;
         var isChanged = false;
         foreach (var entry in relation)

@@ -31,6 +31,7 @@ public partial class UGUI_FormationMainUI : TeamWindow
         base.OpenWindow();
         mCanClick = false;
         missing = MissingHeroes.AskForTeam();
+        UIManager.Instance.ShowWhen(this, () => mCanClick && (hasFates || mCurSelCard is null));
     }
 
     public override void CloseWindow()

@@ -1,5 +1,6 @@
 using ClientCore;
 using Engine;
+using Engine.Tests;
 using World;
 using static ClientCore.Item.Type;
 
@@ -69,6 +70,43 @@ public sealed class EquipmentWindowTests : WindowTests
         game.UntilOpen("ItemBagUI");
         game.Click("closeBtn");
         game.UntilOpen("FormationMainUI");
+    }
+
+    /// <summary>Half of the page was empty for as long as the answers took.</summary>
+    [Theory]
+    [InlineData(true, "Equipment")]
+    [InlineData(false, "Team 1")]
+    public void WhoeverPutsSomethingOnComesBackToAWholePage(bool isReplaced, string title)
+    {
+        Tell($"grant 8,0,{Grand},1");
+        OpenTeam();
+        if (!isReplaced)
+        {
+            game.Click("equip0");
+            game.Click("unequip");
+            game.UntilOpen("FormationMainUI");
+            game.Until(static () => HeadlessGame.HasAllData && ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mCurrentCardIndex)?.Equipments[0].item is null);
+            game.Runtime.Advance(0.5);
+        }
+
+        game.Click("equip0");
+        if (isReplaced)
+            game.Click("change");
+        game.UntilOpen("ItemBagUI");
+        CanvasRoot.Current.FadesOut = true;
+        PutOnFirst();
+        game.HasPromptAnswers = false;
+        game.Until(static () => UIManager.Instance.getUI("ItemBagUI") is null);
+        RecordingPainter before = new();
+        CanvasRoot.Current.Paint(before);
+        Assert.DoesNotContain(title, before.Texts);
+        Assert.Contains("Put it on", before.Texts);
+
+        game.HasPromptAnswers = true;
+        var first = game.Texts;
+        Assert.Contains(title, first);
+        game.Runtime.Advance(1);
+        Assert.Empty(game.Texts.Except(first));
     }
 
     [Fact]
