@@ -4,7 +4,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The entrance of a boss: a warning, then the boss alone under the sky, who shows what they can do.</summary>
+/// <summary>The entrance of a boss: a warning, then the boss alone in the land, who shows what they can do.</summary>
 public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
 {
     private const int StageLayer = 14;

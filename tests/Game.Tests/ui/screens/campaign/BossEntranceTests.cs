@@ -24,6 +24,8 @@ public sealed class BossEntranceTests : IDisposable
         Assert.Equal(seconds > 2, window.mCamera.Object.IsActive);
         if (seconds > 2)
         {
+            // The boss and the land, and no other unit.
+            Assert.Equal((true, true, false), (Films(boss.Object.Layer), Films(layer: 0), Films(layer)));
             Assert.Equal(
                 ("HP: 1000", "ATK: 10", "PDEF: 10", "MDEF: 10"),
                 (window.mBossHPLabel.Text, window.mBossAttackLabel.Text, window.mBossPDefLabel.Text, window.mBossMDefLabel.Text));
@@ -38,5 +40,7 @@ public sealed class BossEntranceTests : IDisposable
         stage.Runtime.Advance(0.1);
         Assert.Equal((false, true, true), (DungeonManager.Instance.mDungeonPause, Global.OpenAI, stage.Screen.Object.IsActive));
         Assert.Equal((false, layer), (window.mCamera.Object.IsActive, boss.Object.Layer));
+
+        bool Films(int layer) => (window.mCamera.LayerMask & 1 << layer) != 0;
     }
 }
