@@ -167,7 +167,7 @@ internal sealed class PlayedGame : IDisposable
     {
         Utils.WriteFile(Utils.GetDocumentPath() + "TermsofService.txt", []);
         Launch.Begin(new LaunchSettings { ContentFolder = BuiltContent.Here.Folder, WebApiUrl = world.WebAddress });
-    });
+    }, hasFilms: false);
 
     private void EnterCity()
     {
