@@ -36,7 +36,7 @@ public sealed partial class DungeonManager
     private void PointTheWay()
     {
         if (!mFinishedShowNavArrow && mainCharacter is { } hero)
-            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation ? null : PastBarriers(hero.Position, NextPlace(hero)));
+            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation || IsHeldUp ? null : PastBarriers(hero.Position, NextPlace(hero)));
     }
 
     private void HideArrow() => arrow.Point(default, null);

@@ -276,6 +276,13 @@ public sealed class StageTests(ITestOutputHelper output)
         hero.StorySetPosition(new(3, 0, -16));
         fight.Runtime.Advance(0.2);
         Assert.NotNull(fight.Run.Way);
+        using (Battle.Current!.Pause(hero))
+        {
+            fight.Runtime.Advance(0.2);
+            Assert.True(fight.Run.Way is null, "It lies in front of what is shown.");
+        }
+
+        fight.Runtime.Advance(0.2);
         for (var steps = 0; steps < 150 && fight.Run.Way is { } way; steps++)
         {
             hero.mController!.MoveBy(way * 0.2f);

@@ -27,7 +27,7 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
     public Label mBossPDefLabel = null!;
     public Label mBossMDefLabel = null!;
 
-    /// <summary>Stands where the boss stands, and carries the camera.</summary>
+    /// <summary>Stands where the boss stands, as large as the boss, and carries the camera.</summary>
     public SceneObject mEffectCamera = null!;
     public Camera mCamera = null!;
 
@@ -140,7 +140,7 @@ public sealed class UGUI_BossWarningUI : UGUI_UIBase, IBossWarningUI
     private void FaceBoss(ActorBase boss, Scope entrance)
     {
         setSkyBox();
-        mEffectCamera.WorldPose = boss.Object.WorldPose with { Scale = Vector3.One };
+        mEffectCamera.WorldPose = boss.Object.WorldPose;
         mEffectCamera.Snap();
         mEffectCamera.SetActive(true);
         var layer = boss.Object.Layer;
