@@ -316,8 +316,9 @@ public partial class ActorBase
 
         var from = camera.Object.Position;
         var way = Object.Position - from;
-        ShowBehind(Runtime.Single<Physics>().Cast(from, way, float.MaxValue, WallMask, out var hit)
-            ? hit.Object.Get<Renderer>()
+        ShowBehind(Runtime.Single<Physics>().Cast(from, way, way.Length(), WallMask, out var hit)
+            && hit.Object.GetInParents<Renderer>() is { } wall && wall.Object != Object
+            ? wall
             : null);
     }
 

@@ -58,6 +58,23 @@ public sealed class LaneTests : IDisposable
     }
 
     [Fact]
+    public void ABaseIsSeenThroughWhileAHeroIsBehindIt()
+    {
+        Begin(OneLane);
+        var seen = Rules.mSelfTowerDict[0].Object;
+        Assert.Equal(1, Stand(7, 0));
+        Assert.Equal(0.5f, Stand(0, 3.4f));
+        Assert.Equal(1, Stand(0, -3.4f));
+
+        float Stand(float x, float z)
+        {
+            stage.Heroes[0].Object.Position = seen.Position + new Vector3(x, 0, z);
+            stage.Runtime.Advance(1);
+            return seen.Get<Renderer>()!.Look.Color.A;
+        }
+    }
+
+    [Fact]
     public void FootmenSetOutOnEveryLaneAgainAndAgain()
     {
         Begin(TwoLanes, new DAFootman { Monsters = Units(Footman, Footman) }, new DAFootman { IsEnemy = true, Monsters = Units(Footman) });
