@@ -72,8 +72,9 @@ public sealed partial class UIManager
             if (!page.Object.IsActive)
                 return;
 
-            // What fades lies below it.
-            page.Object.SiblingIndex = int.MaxValue;
+            // What fades lies below it, but not what has opened since.
+            if (!mLoadedUI.Values.Any(w => w.Object.IsActive && w.Object.SiblingIndex > page.Object.SiblingIndex))
+                page.Object.SiblingIndex = int.MaxValue;
             ShowBackgroundFor(page.Object.Name);
             ShowUpperResourceBar();
         });

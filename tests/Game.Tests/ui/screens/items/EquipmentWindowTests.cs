@@ -110,6 +110,22 @@ public sealed class EquipmentWindowTests : WindowTests
     }
 
     [Fact]
+    public void APageThatWaitsForItsAnswersComesBelowWhatHasOpenedSince()
+    {
+        CanvasRoot.Current.FadesOut = true;
+        game.HasPromptAnswers = false;
+        Tell("delay 9");
+        UIManager.Instance.OpenUIAsync("FormationMainUI");
+        var page = UIManager.Instance.getUI("FormationMainUI")!.Object;
+        Assert.NotEqual(Canvas.InterfaceLayer, page.Layer);
+        game.Runtime.Advance();
+        UIManager.Instance.OpenUIAsync("MailUI");
+        game.Runtime.Advance(1);
+        Assert.Equal(Canvas.InterfaceLayer, page.Layer);
+        Assert.True(page.SiblingIndex < UIManager.Instance.getUI("MailUI")!.Object.SiblingIndex);
+    }
+
+    [Fact]
     public void ForThosePiecesAHeroIsTooYoung()
     {
         Tell($"grant 8,0,1001005,1");
