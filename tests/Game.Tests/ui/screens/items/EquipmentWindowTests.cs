@@ -119,6 +119,9 @@ public sealed class EquipmentWindowTests : WindowTests
         var page = UIManager.Instance.getUI("FormationMainUI")!.Object;
         Assert.NotEqual(Canvas.InterfaceLayer, page.Layer);
         game.Runtime.Advance();
+
+        // Whoever presses Escape now doesn't want to quit the game.
+        Assert.True(UIManager.Instance.HasWayBack);
         UIManager.Instance.OpenUIAsync("MailUI");
         game.Runtime.Advance(1);
         Assert.Equal(Canvas.InterfaceLayer, page.Layer);
