@@ -17,7 +17,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
     private const float PatchSize = 4;
 
     /// <summary>Farther away, wide meshes have no outlines, and what is flat isn't seen: the haze leaves little of either.</summary>
-    private const float DetailSight = 24;
+    private const float DetailSight = 22;
 
     /// <summary>How far the widest outline reaches beyond a mesh.</summary>
     private const float OutlineReach = 0.2f;

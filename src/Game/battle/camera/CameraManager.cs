@@ -12,7 +12,7 @@ public sealed partial class CameraManager
     private const float OpeningStep = 0.2f;
 
     /// <summary>Nobody sees the view go less than that. It shall come to rest, for then drawing is cheap.</summary>
-    private const float LeastWay = 0.001f;
+    private const float LeastWay = 0.005f;
 
     private readonly Runtime runtime = Runtime.Current;
 
