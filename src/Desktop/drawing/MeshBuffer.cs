@@ -16,8 +16,11 @@ internal sealed unsafe class MeshBuffer : IDisposable
     /// <summary>Wide meshes are drawn in squares of that many metres, and only those in view.</summary>
     private const float PatchSize = 4;
 
-    /// <summary>Farther away, wide meshes have no outlines, and what is flat isn't seen: the haze leaves little of either.</summary>
-    private const float DetailSight = 22;
+    /// <summary>Farther away, wide meshes have no outlines: the haze leaves little of them.</summary>
+    private const float OutlineSight = 22;
+
+    /// <summary>Farther away, what only lies on a wide mesh isn't drawn: shadows, blades and pebbles.</summary>
+    private const float MarkSight = 32;
 
     /// <summary>How far the widest outline reaches beyond a mesh.</summary>
     private const float OutlineReach = 0.2f;
@@ -72,7 +75,7 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Patch Add((bool IsMark, ushort[] Triangles) square, IEnumerable<ushort> corners, float room)
         {
             var (middle, half) = Surround([.. square.Triangles.Select(corner => mesh.Positions[corner])]);
-            var patch = new Patch(middle, half + new Vector3(room), order.Count, square.Triangles.Length, square.IsMark || room > 0 ? DetailSight : float.MaxValue);
+            var patch = new Patch(middle, half + new Vector3(room), order.Count, square.Triangles.Length, room > 0 ? OutlineSight : square.IsMark ? MarkSight : float.MaxValue);
             order.AddRange(corners);
             return patch;
         }
