@@ -15,6 +15,9 @@ internal static partial class Fence
     /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
     public const int WeightOfCall = 30;
 
+    /// <summary>What the drawing library itself doesn't offer is called there.</summary>
+    public const string Library = "libGL.so.1";
+
     /// <summary>All that a picture in the window has.</summary>
     public const uint ColorsDepthsAndStencils = 0x4500;
 
@@ -29,7 +32,7 @@ internal static partial class Fence
 
     /// <summary>True where the processor draws.</summary>
     public static bool IsNeeded { get; } = !GameWindow.HasGraphicsCard &&
-        NativeLibrary.TryLoad("libGL.so.1", out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
+        NativeLibrary.TryLoad(Library, out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
 
     /// <summary>
     /// Is told of each call that draws, and has them drawn part by part while more are ordered: by itself a processor begins
@@ -78,18 +81,18 @@ internal static partial class Fence
         lastPart = 0;
     }
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glClear")]
+    [LibraryImport(Library, EntryPoint = "glClear")]
     private static partial void Clear(uint buffers);
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glFlush")]
+    [LibraryImport(Library, EntryPoint = "glFlush")]
     private static partial void Start();
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glFenceSync")]
+    [LibraryImport(Library, EntryPoint = "glFenceSync")]
     private static partial nint Set(uint condition, uint flags);
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glClientWaitSync")]
+    [LibraryImport(Library, EntryPoint = "glClientWaitSync")]
     private static partial uint Await(nint fence, uint flags, ulong nanoseconds);
 
-    [LibraryImport("libGL.so.1", EntryPoint = "glDeleteSync")]
+    [LibraryImport(Library, EntryPoint = "glDeleteSync")]
     private static partial void Remove(nint fence);
 }

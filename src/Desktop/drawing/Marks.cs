@@ -5,7 +5,6 @@ namespace Desktop;
 /// <summary>Marks pixels of the window by what was drawn there last, for what is to be seen on marked ones only. It needs a processor that draws.</summary>
 internal static partial class Marks
 {
-    private const string Library = "libGL.so.1";
     private const uint Stencils = 0xb90;
     private const uint Always = 0x207;
     private const uint WhereEqual = 0x202;
@@ -26,15 +25,15 @@ internal static partial class Marks
 
     public static void End() => Disable(Stencils);
 
-    [LibraryImport(Library, EntryPoint = "glEnable")]
+    [LibraryImport(Fence.Library, EntryPoint = "glEnable")]
     private static partial void Enable(uint ability);
 
-    [LibraryImport(Library, EntryPoint = "glDisable")]
+    [LibraryImport(Fence.Library, EntryPoint = "glDisable")]
     private static partial void Disable(uint ability);
 
-    [LibraryImport(Library, EntryPoint = "glStencilFunc")]
+    [LibraryImport(Fence.Library, EntryPoint = "glStencilFunc")]
     private static partial void Test(uint test, int value, uint bits);
 
-    [LibraryImport(Library, EntryPoint = "glStencilOp")]
+    [LibraryImport(Fence.Library, EntryPoint = "glStencilOp")]
     private static partial void Change(uint whereRefused, uint whereHidden, uint whereDrawn);
 }

@@ -9,7 +9,6 @@ namespace Desktop;
 /// </summary>
 internal sealed unsafe partial class StillPicture : IDisposable
 {
-    private const string Library = "libGL.so.1";
     private const uint Source = 0x8ca8;
     private const uint Target = 0x8ca9;
     private const uint FlatTexture = 0xde1;
@@ -80,18 +79,18 @@ internal sealed unsafe partial class StillPicture : IDisposable
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Stencil, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 
-    [LibraryImport(Library, EntryPoint = "glTexImage2D")]
+    [LibraryImport(Fence.Library, EntryPoint = "glTexImage2D")]
     private static partial void Reserve(uint kind, int level, uint parts, int width, int height, int border, uint order, uint type, nint pixels);
 
-    [LibraryImport(Library, EntryPoint = "glBindRenderbuffer")]
+    [LibraryImport(Fence.Library, EntryPoint = "glBindRenderbuffer")]
     private static partial void Bind(uint kind, uint buffer);
 
-    [LibraryImport(Library, EntryPoint = "glRenderbufferStorage")]
+    [LibraryImport(Fence.Library, EntryPoint = "glRenderbufferStorage")]
     private static partial void Reserve(uint kind, uint format, int width, int height);
 
-    [LibraryImport(Library, EntryPoint = "glBlitFramebuffer")]
+    [LibraryImport(Fence.Library, EntryPoint = "glBlitFramebuffer")]
     private static partial void Copy(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, uint buffers, uint filter);
 
-    [LibraryImport(Library, EntryPoint = "glGetError")]
+    [LibraryImport(Fence.Library, EntryPoint = "glGetError")]
     private static partial uint FindError();
 }
