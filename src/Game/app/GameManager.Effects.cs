@@ -30,7 +30,14 @@ public sealed partial class GameManager
     {
         checkActorEffectPool(szPath);
         if (mActorEffectPool.GetValueOrDefault(szPath) is not { Count: > 0 } resting)
-            return effect?.Clone();
+        {
+            // The template may lie switched off in its model.
+            var copy = effect?.Clone();
+            if (effectActive)
+                copy?.SetActive(true);
+            return copy;
+        }
+
         var obj = resting[0];
         resting.RemoveAt(0);
         if (effectActive)

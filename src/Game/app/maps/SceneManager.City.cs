@@ -53,8 +53,7 @@ public sealed partial class SceneManager
 
         // The same errand may be set out on again.
         errand.Newcomer = null;
-        if (next == NextNormalDungeonOver.None)
-            GameUpdate.Instance.DetectionHasGuildInvitation();
+        GameUpdate.Instance.DetectionHasGuildInvitation();
     }
 
     private void Arrive()

@@ -24,6 +24,8 @@ public sealed partial class GameUpdate
         [SR_MemberError] = "System error: Member Error",
         [SR_ExtraMemberError] = "System error: Extra Member Error",
         [SR_Colddown] = "Cooling down...",
+        [SR_MaxOstrevandCrusadeLevel] = "All stages are cleared.",
+        [SR_OstrevandCrusadeFailed] = "None of these heroes can fight on. Take others, or reset the crusade.",
     };
 
     private readonly ConditionalWeakTable<Request, Errand> errands = [];

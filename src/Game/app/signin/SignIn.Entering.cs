@@ -175,6 +175,9 @@ public sealed partial class SignIn
 
     private void BeginFirstBattle()
     {
+        // Whoever played here before, perhaps in another world, has left his steps.
+        GuideData.Instance.ForgetFiles();
+        (Global.GuideStep, Global.OpenStep) = (0, 0);
         GuideFight.OpenGuideFight();
         Leave();
         Analytics.Instance?.AddEvent("Track3", DeviceDescription);

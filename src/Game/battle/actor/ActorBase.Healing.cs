@@ -44,7 +44,7 @@ public partial class ActorBase
         if (!mIsCriticalState)
         {
             critical = 1;
-            var resistance = target?.Get<antiCriticalRate>()?.mAntiNumber ?? 0;
+            var resistance = (target?.Get<antiCriticalRate>()?.mAntiNumber ?? 0) + (target?.Get<ActorBase>()?.Info.AntiCritical ?? 0);
             if (Runtime.Random.Next(10000) >= Info.CriticalRate - resistance)
                 return false;
         }

@@ -58,6 +58,7 @@ public sealed class ActorInfo
         RealCriticalMulti = info.RealCriticalMulti;
         DodgeRate = info.DodgeRate;
         RealDodgeRate = info.RealDodgeRate;
+        AntiCritical = info.AntiCritical;
         HitRate = info.HitRate;
         HasGrown = info.HasGrown;
         RealDamage = info.RealDamage;
@@ -97,6 +98,7 @@ public sealed class ActorInfo
         CriticalRate = RealCriticalRate = info.Critical;
         CriticalMulti = RealCriticalMulti = info.CriticalEffect;
         DodgeRate = RealDodgeRate = info.Dodge;
+        AntiCritical = info.AntiCritical;
         HitRate = info.Hit;
         Skills = CopiesOf(info.Skills);
         ExtraSkills = CopiesOf(info.ExtraSkills);
@@ -125,6 +127,7 @@ public sealed class ActorInfo
         CriticalRate = RealCriticalRate = card.Critical;
         CriticalMulti = RealCriticalMulti = card.CriticalEffect;
         DodgeRate = RealDodgeRate = card.Dodge;
+        AntiCritical = card.AntiCritical;
         HitRate = card.Hit;
         AIPath = card.AIPath;
         Skills = [];
@@ -188,6 +191,9 @@ public sealed class ActorInfo
     public int DodgeRate { get; set; }
 
     public int RealDodgeRate { get; set; }
+
+    /// <summary>Is taken off the critical rate of whoever strikes the unit.</summary>
+    public int AntiCritical { get; set; }
 
     public int HitRate { get; set; } = 10000;
 

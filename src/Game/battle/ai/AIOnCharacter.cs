@@ -68,7 +68,7 @@ public partial class AIOnCharacter : Component, IPassing
     /// <summary>Runs to a place. A unit that cannot move stays where it is.</summary>
     public void AIMove(Vector3 targetPosition)
     {
-        if (mActor is not { CanMove: true } actor)
+        if (mActor is not { CanMove: true, Info.MoveSpeed: > 0 } actor)
             return;
         actor.RunState();
         mAIMoveModule.AIMove(targetPosition);

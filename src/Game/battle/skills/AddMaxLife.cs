@@ -13,7 +13,7 @@ public sealed class AddMaxLife : Component, IPassing
     public void SetSkillTime(int nSkillID, ActorBase targetActor, int nAddLife, float fEndTime)
     {
         ResetSkillTime(nSkillID, targetActor, nAddLife, fEndTime);
-        targetActor.Info.Life += nAddLife;
+        targetActor.Info.Life = Math.Min(targetActor.Info.Life + nAddLife, targetActor.Info.MaxLife);
     }
 
     /// <summary>Prolongs the loan without filling the life again.</summary>
@@ -22,6 +22,7 @@ public sealed class AddMaxLife : Component, IPassing
     {
         mActor = targetActor;
         targetActor.Info.MaxLife += nAddLife - loan;
+        targetActor.Info.Life = Math.Min(targetActor.Info.Life, targetActor.Info.MaxLife);
         loan = nAddLife;
         skillEndTime = (float)Clock.Time + fEndTime;
         if (nSkillID > 0)

@@ -11,7 +11,8 @@ public static class UGUI_CheckCardRedPoint
 
     /// <summary>Whether an empty slot could be filled.</summary>
     public static bool CheckOneEquipCanEquip(Card.EquipInfo? equip, int equipslot) =>
-        equip is { item: null, CanEquip: true } && ClientData.BagData.equipList.Exists(i => Fits(i, equipslot));
+        equip is { item: null, CanEquip: true } && ClientData.BagData.equipList.Exists(i => Fits(i, equipslot)
+            && i.LevelLimitation <= (ClientData.CardsData.Cards.Find(c => c.Equipments.GetValueOrDefault(equipslot) == equip)?.Level ?? int.MaxValue));
 
     /// <summary>Whether one of the hero's empty slots could be filled.</summary>
     public static bool CheckHeroEquipCanEquip(Card? card) =>

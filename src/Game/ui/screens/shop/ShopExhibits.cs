@@ -30,6 +30,7 @@ public sealed class ShopExhibits : IExhibits
         Article(AT_ChallengeCoin, 90, Item(T_Material, 30007, 2), points: 24),
         Article(AT_ChallengeCoin, 12, Item(T_Fragment, 1001062, 1), shelf: 1),
         Article(AT_ChallengeCoin, 50, Item(T_Material, 10010050, 1), shelf: 3, material: Item(T_Material, 1001012, 2)),
+        Article(AT_ChallengeCoin, 20, Item(T_Jewel, 12, 1), shelf: 3, material: Item(T_Material, 1001007, 20)),
     ];
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
@@ -42,7 +43,6 @@ public sealed class ShopExhibits : IExhibits
             ShowCrusade(shop);
             shop.mShop.Model.Shelf = 3;
             shop.mShop.Draw();
-            Press(shop.mShop, 3);
         }),
         Exhibit<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI one", "OstrevandCrusadeShopUI", static shop =>
         {
