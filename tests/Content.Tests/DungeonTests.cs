@@ -14,6 +14,7 @@ public sealed class DungeonTests : IDisposable
     {
         content["settings/dungeons.tsv"] = Headings + "\n";
         content["settings/map.tsv"] = "id\tmusic\n3\ta\n4\tb";
+        (content["map/map003.txt"], content["map/map004.txt"]) = ("node map003", "node map004");
         content["settings/cards.tsv"] = "id\n5\n6\n7";
         content["pictures/a.txt"] = "picture HeadIcon/8 size=8,8\n  box fill=0000ff";
     }

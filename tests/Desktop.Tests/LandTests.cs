@@ -5,7 +5,7 @@ namespace Desktop.Tests;
 
 public sealed class LandTests
 {
-    private const string Ground = "model field\n  ground size=60,60 step=3 color=808080\n    stroke hill path=20,20 width=9 rise=2";
+    private const string Ground = "model field\n  ground size=60,60 color=808080\n    stroke hill path=20,20 width=9 rise=2";
 
     /// <summary>The sky is spared only where no line of sight passes the land's edge, goes below it or rises.</summary>
     [Theory]

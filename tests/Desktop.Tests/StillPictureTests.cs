@@ -18,7 +18,7 @@ public sealed class StillPictureTests
 
     private static readonly ModelReader models = new(static path => path switch
     {
-        "models/land.txt" => "model land\n  ground size=60,60 step=2 color=70a050\n    stroke hill path=2,-4 width=3 rise=1.2",
+        "models/land.txt" => "model land\n  ground size=60,60 color=70a050\n    stroke hill path=2,-4 width=3 rise=1.2",
         "models/barrel.txt" => "model barrel\n  box barrel size=1,2,1 color=a07040",
         "models/figure.txt" => "model figure rig=post height=2\n  ball body size=0.8,1.6,0.8 color=c04040\n  ball root size=0.6,0.6,0.6 color=4040c0",
         "rigs/post.txt" => "rig post sole=root top=body over=1\n  bone root\n  bone body root at=0,1,0\nbuild wide body=1,1,1",

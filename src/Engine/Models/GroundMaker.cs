@@ -310,11 +310,7 @@ internal sealed class GroundMaker(Color? color, GroundMarks marks, IReadOnlyList
 
     private static (int, int) Key(int from, int to) => from < to ? (from, to) : (to, from);
 
-    private bool IsFlat(int a, int b, int c)
-    {
-        var (first, second) = (spots[b].At - spots[a].At, spots[c].At - spots[a].At);
-        return first.X * second.Y - first.Y * second.X < 1e-4f;
-    }
+    private bool IsFlat(int a, int b, int c) => Vector2.Cross(spots[b].At - spots[a].At, spots[c].At - spots[a].At) < 1e-4f;
 
     private int Add(Vector2 at)
     {

@@ -223,8 +223,7 @@ public sealed class GroundShadow
         return within;
     }
 
-    private static float Side(Vector2 from, Vector2 to, Vector2 point) =>
-        (to.X - from.X) * (point.Y - from.Y) - (to.Y - from.Y) * (point.X - from.X);
+    private static float Side(Vector2 from, Vector2 to, Vector2 point) => Vector2.Cross(to - from, point - from);
 
     private static uint Darken(uint color) =>
         color & 0xff000000 | (uint)((color & 0xff) * tone.X) | (uint)((color >> 8 & 0xff) * tone.Y) << 8 | (uint)((color >> 16 & 0xff) * tone.Z) << 16;

@@ -40,7 +40,8 @@ internal sealed partial class ShapeMaker
         Color? color = node["color"] == "none" ? null : palette.Find(node.Text("color", "leaf"), node);
         var asked = palette.Word("marks") is { } word ? ReadMarks(word, node) : ReadMarks(node);
         var marks = asked ?? (color?.G > color?.R ? GroundMarks.Blades : GroundMarks.Pebbles);
-        var maker = new GroundMaker(color, marks, node.Children.ConvertAll(line => ReadStroke(line, color, color is null ? asked : marks)));
+        var ways = new Dictionary<string, Vector2[]>();
+        var maker = new GroundMaker(color, marks, node.Children.ConvertAll(line => ReadStroke(line, ways, color, color is null ? asked : marks)));
         var corners = new Dictionary<(int Spot, Color Color), int>();
         var edges = new Dictionary<(int From, int To), GroundMaker.Paint>();
         foreach (var (a, b, c, number) in maker.Make(size))
@@ -123,8 +124,7 @@ internal sealed partial class ShapeMaker
                             mesh.Mark(places[0], places[i - 1], places[i]);
                     }
 
-                    bool IsWithin(Vector2 from, Vector2 to) =>
-                        (to.X - from.X) * (middle.Y - from.Y) - (to.Y - from.Y) * (middle.X - from.X) > 0;
+                    bool IsWithin(Vector2 from, Vector2 to) => Vector2.Cross(to - from, middle - from) > 0;
                 }
             }
         }
@@ -151,14 +151,18 @@ internal sealed partial class ShapeMaker
         ? marks
         : throw asker.Error($"no ground has \"{word}\" as its marks");
 
-    private GroundStroke ReadStroke(Node node, Color? ground, GroundMarks? marksOfGround)
+    /// <param name="ways">The paths of strokes before it that have a name.</param>
+    private GroundStroke ReadStroke(Node node, Dictionary<string, Vector2[]> ways, Color? ground, GroundMarks? marksOfGround)
     {
         if (node.Kind != "stroke")
             throw node.Error($"ground is painted in strokes, not in \"{node.Kind}\"");
         Check(node);
-        var path = node.Text("path").Split('/').Select(p => p.Split(',') is [var x, var z] && TryNumber(x, out var right) && TryNumber(z, out var ahead)
-            ? new Vector2(right, ahead)
-            : throw node.Error($"\"{p}\" is no point of the ground")).ToArray();
+        var path = ways.GetValueOrDefault(node.Text("path")) ?? [.. node.Text("path").Split('/').Select(p =>
+            p.Split(',') is [var x, var z] && TryNumber(x, out var right) && TryNumber(z, out var ahead)
+                ? new Vector2(right, ahead)
+                : throw node.Error($"\"{p}\" is no point of the ground"))];
+        if (node["as"] is { } way)
+            ways[way] = path;
         Color? color = node["color"] is { } name ? palette.Find(name, node) : null;
         var suggested = color is { } own && (ground is not { } other || Family(own) != Family(other)) ? Family(own) : marksOfGround;
         var marks = ReadMarks(node) ?? (ground is null ? marksOfGround : null) ?? suggested ?? GroundMarks.None;

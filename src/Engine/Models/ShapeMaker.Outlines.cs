@@ -88,9 +88,9 @@ internal sealed partial class ShapeMaker
         MeshBuilder.Surface On(
             in MeshBuilder.Surface a, in MeshBuilder.Surface b, in MeshBuilder.Surface c, Vector2[] triangle, Vector2 point)
         {
-            var area = Cross(triangle[1] - triangle[0], triangle[2] - triangle[0]);
-            var v = Cross(point - triangle[0], triangle[2] - triangle[0]) / area;
-            var w = Cross(triangle[1] - triangle[0], point - triangle[0]) / area;
+            var area = Vector2.Cross(triangle[1] - triangle[0], triangle[2] - triangle[0]);
+            var v = Vector2.Cross(point - triangle[0], triangle[2] - triangle[0]) / area;
+            var w = Vector2.Cross(triangle[1] - triangle[0], point - triangle[0]) / area;
             var normal = (a.Normal * (1 - v - w) + b.Normal * v + c.Normal * w).Unit();
             return new MeshBuilder.Surface(
                 a.Position * (1 - v - w) + b.Position * v + c.Position * w + normal * lift, normal, a.Bone);
@@ -108,7 +108,7 @@ internal sealed partial class ShapeMaker
             for (var k = 0; k < left.Count; k++)
             {
                 var (here, next) = (left[k], left[(k + 1) % left.Count]);
-                var (a, b) = (Cross(along, here - from), Cross(along, next - from));
+                var (a, b) = (Vector2.Cross(along, here - from), Vector2.Cross(along, next - from));
                 if (a >= 0)
                     kept.Add(here);
                 if (a >= 0 != b >= 0)
@@ -126,7 +126,7 @@ internal sealed partial class ShapeMaker
         for (var i = 0; i < outline.Length; i++)
         {
             var (a, b, c) = (outline[i], outline[(i + 1) % outline.Length], outline[(i + 2) % outline.Length]);
-            if (Cross(b - a, c - b) < 0)
+            if (Vector2.Cross(b - a, c - b) < 0)
                 return false;
         }
 
@@ -137,7 +137,7 @@ internal sealed partial class ShapeMaker
     {
         var area = 0f;
         for (var i = 0; i < outline.Length; i++)
-            area += Cross(outline[i], outline[(i + 1) % outline.Length]);
+            area += Vector2.Cross(outline[i], outline[(i + 1) % outline.Length]);
         return area;
     }
 
@@ -206,7 +206,7 @@ internal sealed partial class ShapeMaker
             for (var i = 0; i < left.Count && ear < 0; i++)
             {
                 var (a, b, c) = (left[(i + left.Count - 1) % left.Count], left[i], left[(i + 1) % left.Count]);
-                if (Cross(points[b] - points[a], points[c] - points[a]) > 0
+                if (Vector2.Cross(points[b] - points[a], points[c] - points[a]) > 0
                     && left.TrueForAll(p => p == a || p == b || p == c || !Holds(points[a], points[b], points[c], points[p])))
                     ear = i;
             }
@@ -221,7 +221,5 @@ internal sealed partial class ShapeMaker
     }
 
     private static bool Holds(Vector2 a, Vector2 b, Vector2 c, Vector2 p) =>
-        Cross(b - a, p - a) >= 0 && Cross(c - b, p - b) >= 0 && Cross(a - c, p - c) >= 0;
-
-    private static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
+        Vector2.Cross(b - a, p - a) >= 0 && Vector2.Cross(c - b, p - b) >= 0 && Vector2.Cross(a - c, p - c) >= 0;
 }

@@ -25,7 +25,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
         ["blade"] = ["outline", "mirror", "scale", "thick", "bevel", "edge"],
         ["hoop"] = ["size", "r", "sides", "tall"],
         ["ring"] = ["x", "z", "tilt", "lean", "bind", "bow"],
-        ["ground"] = ["size", "step", "marks"],
+        ["ground"] = ["size", "marks"],
         ["stroke"] = ["path", "width", "soft", "rise", "marks"],
         ["patch"] = ["on", "size", "outline", "mirror", "scale", "layer", "from", "sides"],
     };

@@ -34,6 +34,9 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
         public List<Component> Classes { get; } = [];
 
         public object? Part { get; set; }
+
+        /// <summary>The only class here or above isn't there, which was told: nobody knows what it would have offered.</summary>
+        public bool LacksClass { get => Classes.Count == 0 && (field || Outer is { LacksClass: true }); set; }
     }
 
     private sealed record Entry(Node Line, Level Level, SceneObject Object, Component[] Components, Kinds.Kind Kind, bool IsSound);
@@ -84,6 +87,7 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
                 {
                     case null:
                         mistakes.Add(child.Error($"there is no kind \"{child.Kind}\""));
+                        level.LacksClass = true;
                         break;
                     case { MakesObject: true } objectKind:
                         ReadObject(child, objectKind, obj, level);
@@ -123,10 +127,10 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
                 return;
             foreach (var name in names.Split(','))
             {
-                if (FindField(entry, name) is not var (owner, field))
-                    mistakes.Add(entry.Line.Error($"no class above has a field {name}"));
-                else
+                if (FindField(entry, name) is var (owner, field))
                     Fill(entry, owner, field);
+                else if (!entry.Level.LacksClass)
+                    mistakes.Add(entry.Line.Error($"no class above has a field {name}"));
             }
         }
 
@@ -251,7 +255,7 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
 
         private void Check(Entry entry)
         {
-            foreach (var mistake in entry.Components.OfType<IChecked>().SelectMany(static c => c.Mistakes))
+            foreach (var mistake in entry.Level.LacksClass ? [] : entry.Components.OfType<IChecked>().SelectMany(static c => c.Mistakes))
                 mistakes.Add(entry.Line.Error(mistake));
             if (!entry.Kind.IsClass)
             {

@@ -87,6 +87,15 @@ public sealed partial class UIManager
         mLoadedUIRes.Remove(szName);
     }
 
+    /// <summary>Lets go of all that windows are made of, as newer copies have come.</summary>
+    internal void ReleaseTemplates()
+    {
+        mLoadedUIRes.Clear();
+        var packages = runtime.Single<Packages>();
+        packages.Release(mUIBundleName);
+        packages.ReleaseResources();
+    }
+
     /// <summary>Of the hero and equipment windows only one is open: closes the others.</summary>
     public void checkUIOpened(string szName)
     {

@@ -21,6 +21,7 @@ public sealed class CompleteHeroes : IContentRule
         var shards = Column(source, "settings/itemfragment.tsv", 1);
         var awakenings = Column(source, "settings/cardwakendisplay.tsv", 0);
         var sources = Column(source, "settings/cardsoutput.tsv", 0);
+        var skills = Column(source, "settings/skills_modified.tsv", 0);
         var fates = Read<Fates>(source, Fates, mistakes, static all => all.Heroes.SelectMany(static fate => fate.Heroes));
         var gear = Read<SpecialGearRules>(source, Gear, mistakes, static all => all.Names.Keys);
         foreach (var (i, line) in File.ReadLines(path).Index().Skip(1))
@@ -32,6 +33,8 @@ public sealed class CompleteHeroes : IContentRule
             Demand(awakenings.Contains(id), "no texts of awakening in settings/cardwakendisplay.tsv");
             Demand(sources.Contains(id), "no row in settings/cardsoutput.tsv, which tells where to get them");
             Demand(fates?.Contains(id) ?? true, $"no fate in {Fates}");
+            foreach (var skill in hero.Skills.Where(static skill => skill > 0))
+                Demand(skills.Contains(skill), $"no skill {skill} in settings/skills_modified.tsv");
             Demand(gear?.Contains(id) ?? true, $"no gear of their own in {Gear}");
 
             void Demand(bool isThere, string lack)

@@ -91,6 +91,8 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
     {
         UIManager.Instance.CloseUI(Object.Name);
         UIManager.Instance.ReleaseUI(Object.Name);
+        if (downloadMode == Mode.Update)
+            UIManager.Instance.ReleaseTemplates();
         Now.Updated?.Invoke();
     }
 
