@@ -379,11 +379,12 @@ public sealed class EquipmentWindowTests : WindowTests
         game.Release(middle.X, middle.Y);
     }
 
-    /// <summary>Whoever leaves a team keeps what he wears. What is better in the bag comes first.</summary>
+    /// <summary>Whoever leaves a team keeps what he wears. What is better in the bag comes first, where the hero is old enough for it.</summary>
     [Theory]
     [InlineData("", "Cancel")]
     [InlineData("8,1,2001001,1", "Open the bag")]
-    [InlineData("8,1,2001005,1", null)]
+    [InlineData("8,1,2001005,1", "Open the bag")]
+    [InlineData("8,1,2001004,1", null)]
     public void WhoIsNotInTheTeamHandsOverAllThatFits(string bag, string? refusal)
     {
         const int reserve = 100003;
