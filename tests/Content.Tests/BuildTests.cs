@@ -123,7 +123,7 @@ public sealed class BuildTests : IDisposable
 
         var mistakes = content.Build();
 
-        Assert.Equal([3, 4, 5, 5, 6], mistakes.Select(m => int.Parse(m.Split('(', ')')[1])));
+        Assert.Equal([3, 4, 4, 5, 5, 6], mistakes.Select(m => int.Parse(m.Split('(', ')')[1])));
         Assert.Contains("ui/A.txt(3): error: there is no picture \"icon/green\"", mistakes);
 
         content["ui/A.txt"] = "window A\n  image seal picture=Icon/Red";

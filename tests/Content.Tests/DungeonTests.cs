@@ -13,7 +13,7 @@ public sealed class DungeonTests : IDisposable
     public DungeonTests()
     {
         content["settings/dungeons.tsv"] = Headings + "\n";
-        content["settings/map.tsv"] = "id\tmusic\n3\ta\n4\tb";
+        content["settings/map.tsv"] = "id\tmusic\n3\ta\n104\tb\n6\tc";
         (content["map/map003.txt"], content["map/map004.txt"]) = ("node map003", "node map004");
         content["settings/cards.tsv"] = "id\n5\n6\n7";
         content["pictures/a.txt"] = "picture HeadIcon/8 size=8,8\n  box fill=0000ff";
@@ -27,7 +27,7 @@ public sealed class DungeonTests : IDisposable
         content["world/chapters/1.json"] = """
             {"ID": 1, "Normal": {"Map": 3, "PlayerLevel": [1, 5], "Gold": [10, 20, 90], "Experience": [7], "Stages": [
               {"Name": "Gate", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []},
-              {"Name": "Ford", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Map": 4, "Time": 60, "IsBoss": true, "Script": [{"Monster": {"GroupID": 1, "Monsters": [5]}}]},
+              {"Name": "Ford", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Map": 104, "Time": 60, "IsBoss": true, "Script": [{"Monster": {"GroupID": 1, "Monsters": [5]}}]},
               {"Name": "Mill", "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []}
             ]}, "Hard": {"Map": 3, "Stages": [{"Name": "Ford again", "Of": 2, "Joins": [6]}]}}
             """;
@@ -37,7 +37,7 @@ public sealed class DungeonTests : IDisposable
 
         Assert.Equal(["id", "1001001", "1001002", "1001003", "1002001", "2001001", ""], rows.Select(static row => row[0]));
         // What comes before, level, time, stamina, gold, map, boss.
-        Assert.Equal(["0 1 240 6 10 3 0", "1001001 3 60 6 20 4 1", "1001002 5 240 6 90 3 0", "1001003 1 240 6 0 3 0", "1001003 1 60 12 0 4 1"],
+        Assert.Equal(["0 1 240 6 10 3 0", "1001001 3 60 6 20 104 1", "1001002 5 240 6 90 3 0", "1001003 1 240 6 0 3 0", "1001003 1 60 12 0 104 1"],
             rows[1..^1].Select(static row => string.Join(' ', row[6], row[7], row[8], row[9], row[18], row[24], row[26])));
     }
 
@@ -71,7 +71,8 @@ public sealed class DungeonTests : IDisposable
 
         content["world/chapters/1.json"] = """
             {"ID": 1, "Normal": {"Map": 9, "Stages": [
-              {"Name": "Gate", "Icon": 4, "Stars": [{"Type": "SCT_NoHeal"}], "Script": [{"Animation": {"AnimationID": 3}}, {"Movie": {"MovieID": 4}}, {"Monster": {"GroupID": 1, "Monsters": [5, 55]}}]}
+              {"Name": "Gate", "Icon": 4, "Stars": [{"Type": "SCT_NoHeal"}], "Script": [{"Animation": {"AnimationID": 3}}, {"Movie": {"MovieID": 4}}, {"Monster": {"GroupID": 1, "Monsters": [5, 55]}}]},
+              {"Name": "Ford", "Map": 6, "Icon": 8, "Stars": [{"Type": "SCT_NoHeal"}], "Script": []}
             ]}}
             """;
         Assert.Equal(
@@ -80,7 +81,8 @@ public sealed class DungeonTests : IDisposable
                 "world/chapters/1.json(2): error: 1001001 Gate has the unknown unit 55",
                 "world/chapters/1.json(2): error: 1001001 Gate lies on the unknown map 9",
                 "world/chapters/1.json(2): error: 1001001 Gate shows the missing film 4",
-                "world/chapters/1.json(2): error: 1001001 Gate tells the missing story 3"
+                "world/chapters/1.json(2): error: 1001001 Gate tells the missing story 3",
+                "world/chapters/1.json(3): error: 1001002 Ford lies on map 6, which has no scene"
             ],
             content.Build());
     }

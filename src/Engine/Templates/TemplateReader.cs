@@ -35,8 +35,8 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
 
         public object? Part { get; set; }
 
-        /// <summary>The only class here or above isn't there, which was told: nobody knows what it would have offered.</summary>
-        public bool LacksClass { get => Classes.Count == 0 && (field || Outer is { LacksClass: true }); set; }
+        /// <summary>A class here or above isn't there, which was told: nobody knows what it would have offered.</summary>
+        public bool LacksClass { get => field || Outer is { LacksClass: true }; set; }
     }
 
     private sealed record Entry(Node Line, Level Level, SceneObject Object, Component[] Components, Kinds.Kind Kind, bool IsSound);
@@ -87,7 +87,9 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
                 {
                     case null:
                         mistakes.Add(child.Error($"there is no kind \"{child.Kind}\""));
-                        level.LacksClass = true;
+
+                        // Classes alone begin with a capital letter.
+                        level.LacksClass |= char.IsUpper(child.Kind[0]);
                         break;
                     case { MakesObject: true } objectKind:
                         ReadObject(child, objectKind, obj, level);
@@ -233,7 +235,10 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             var operation = open < 0 ? text : text[..open];
             var constant = open >= 0 && text.EndsWith(')') ? text[(open + 1)..^1] : null;
             if (FindAnswering(entry.Level, operation) is not { } target)
-                mistakes.Add(entry.Line.Error($"no class above has an operation {operation}"));
+            {
+                if (!entry.Level.LacksClass)
+                    mistakes.Add(entry.Line.Error($"no class above has an operation {operation}"));
+            }
             else if (!entry.IsSound)
                 return;
             else if (WirePlan.Find(kinds, source!, info!, target.GetType(), operation, constant) is { } plan)

@@ -37,6 +37,13 @@ public class TemplateTests
               lamp y style=none on.Sung=Close
               lamp z glow=bright dim=2 bind=title
             """,
+        ["ui/Misspelt"] = """
+            node Misspelt
+              TestWindwo pageLength=20
+              lamp title bind=title
+              lamp close on=Close
+              use ui/cells/Hero template bind=cell
+            """,
     };
 
     private readonly Runtime runtime = new(new RuntimeOptions { FailFast = true });
@@ -119,6 +126,14 @@ public class TemplateTests
             ui/Broken(8): error: glow is "bright", not a whole number
             """,
             string.Join('\n', mistakes.Select(static m => m.Message).Order(StringComparer.Ordinal)));
+    }
+
+    /// <summary>What it would have offered to the lines below it is no further mistake.</summary>
+    [Fact]
+    public void AMisspeltClassIsOneMistake()
+    {
+        var mistakes = Assert.Throws<TemplateException>(() => reader.Read("ui/Misspelt")).Mistakes;
+        Assert.Equal("ui/Misspelt(2): error: there is no kind \"TestWindwo\"", Assert.Single(mistakes).Message);
     }
 
     private sealed class Lamp : Component

@@ -33,9 +33,9 @@ public sealed class CompleteHeroes : IContentRule
             Demand(awakenings.Contains(id), "no texts of awakening in settings/cardwakendisplay.tsv");
             Demand(sources.Contains(id), "no row in settings/cardsoutput.tsv, which tells where to get them");
             Demand(fates?.Contains(id) ?? true, $"no fate in {Fates}");
+            Demand(gear?.Contains(id) ?? true, $"no gear of their own in {Gear}");
             foreach (var skill in hero.Skills.Where(static skill => skill > 0))
                 Demand(skills.Contains(skill), $"no skill {skill} in settings/skills_modified.tsv");
-            Demand(gear?.Contains(id) ?? true, $"no gear of their own in {Gear}");
 
             void Demand(bool isThere, string lack)
             {

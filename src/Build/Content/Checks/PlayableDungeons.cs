@@ -77,7 +77,7 @@ public sealed class PlayableDungeons : IContentRule
             yield return "has no time";
         if (!int.TryParse(dungeon.SceneUrl, out var map) || MapSet.Instance.getMap(map).ID == -1)
             yield return $"lies on the unknown map {dungeon.SceneUrl}";
-        else if (!source.Files.Contains($"map/map{map:000}.txt"))
+        else if (!source.Files.Contains($"map/map{map:000}.txt") && !source.Files.Contains($"map/map{map % 100:000}.txt"))
             yield return $"lies on map {map}, which has no scene";
         if (Campaign.Stages.Contains(dungeon.DungeonType) && source.Pictures.FindPicture($"HeadIcon/{dungeon.DungeonIcon}") is null)
             yield return $"has the unknown icon {dungeon.DungeonIcon}";
