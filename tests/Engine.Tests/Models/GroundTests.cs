@@ -60,6 +60,17 @@ public class GroundTests
         Assert.Equal(MathF.PI * 36, Triangles(mesh).Sum(t => Vector3.Cross(t.C - t.A, t.B - t.A).Y / 2), 2f);
     }
 
+    [Fact]
+    public void AWayIsWrittenOnceAndPaintedAgain()
+    {
+        const string Way = "path=-20,3/-4,2/5,-6 width=5 soft=1 color=ff0000";
+        const string Again = "width=3 soft=1 color=00ff00";
+
+        Assert.Equal(Read(Plain + Lines($"{Way}/path=-20,3/-4,2/5,-6 {Again}")).Positions, Read(Plain + Lines($"{Way} as=road/path=road {Again}")).Positions);
+        var mistake = Assert.Throws<ContentException>(() => Read(Plain + Lines($"{Way} as=road/path=raod {Again}")));
+        Assert.Equal("models/field.txt(4): error: \"raod\" is no point of the ground", mistake.Message);
+    }
+
     /// <summary>Roads of another kind of colour have marks of their own, patches of the same kind those of the ground.</summary>
     [Theory]
     [InlineData("ground root size=9,9 color=40a040", "", "ground root size=9,9 color=40a040 marks=blades")]
