@@ -87,7 +87,7 @@ public sealed partial class UIManager
         mLoadedUIRes.Remove(szName);
     }
 
-    /// <summary>Lets go of all that windows are made of, as newer copies have come.</summary>
+    /// <summary>Closes what windows are made of, so that newer copies are found from now on.</summary>
     internal void ReleaseTemplates()
     {
         mLoadedUIRes.Clear();

@@ -1,3 +1,7 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
 namespace Game.Tests;
 
 public sealed class StartUpTests : IDisposable
@@ -50,6 +54,34 @@ public sealed class StartUpTests : IDisposable
         game.Click("okBtn");
         Assert.Equal(["https://example.org/new"], game.Browser.Pages);
         Assert.Null(UIManager.Instance.getUI("LoginUI"));
+    }
+
+    /// <summary>The page that installs them is itself one of the older ones.</summary>
+    [Fact]
+    public void NewerWindowsAreSeenAsSoonAsTheyAreInstalled()
+    {
+        var windows = Pack("loginui.txt", "window LoginUI\n  TestWindow\n  text news \"News\"");
+        web.Put("ui.pack", windows);
+        web["update"] = """{"NeedUpdate":false,"CurVersion":10000}""";
+        web["updateRes"] = $$"""
+            {"NeedUpdate":true,"CurVersion":7,"UpdateUrls":[
+                {"Url":"{{web.Address}}ui.pack","Path":"ui.pack","Size":{{windows.Length}},"MD5":"{{Convert.ToHexStringLower(MD5.HashData(windows))}}"}]}
+            """;
+        game = new HeadlessGame(web.Address, web.Address);
+        game.UntilOpen("LoginUI");
+        Assert.Equal(["News"], game.Texts);
+    }
+
+    private static byte[] Pack(string name, string text)
+    {
+        using var file = new MemoryStream();
+        using (var package = new ZipArchive(file, ZipArchiveMode.Create))
+        {
+            using var entry = package.CreateEntry(name).Open();
+            entry.Write(Encoding.UTF8.GetBytes(text));
+        }
+
+        return file.ToArray();
     }
 
     private void Start(string webApiUrl)

@@ -91,7 +91,7 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
     {
         UIManager.Instance.CloseUI(Object.Name);
         UIManager.Instance.ReleaseUI(Object.Name);
-        if (downloadMode == Mode.Update)
+        if (downloadMode == Mode.Update && updater is { mTotalSize: > 0 })
             UIManager.Instance.ReleaseTemplates();
         Now.Updated?.Invoke();
     }
