@@ -230,17 +230,19 @@ public sealed class ConnectorTests : IDisposable
         Until(() => session is not null);
         var text = new byte[30_000];
         new Random(1).NextBytes(text);
-        for (var i = 0; i < 2000; i++)
+        var told = 0;
+        for (; session!.IsConnected && told < 1 << 26; told += text.Length)
         {
-            session!.Push(new S2C_DataTypeEncodeMsg { Data = text });
+            session.Push(new S2C_DataTypeEncodeMsg { Data = text });
             connector.Pump();
         }
-
-        deaf.ReceiveTimeout = 20_000;
-        var (told, buffer) = (0, new byte[1 << 16]);
-        while (deaf.Receive(buffer) is > 0 and var read)
-            told += read;
         Assert.InRange(told, 1 << 23, 1 << 25);
+
+        // Some of it is still on its way; how much depends on the machine.
+        deaf.ReceiveTimeout = 60_000;
+        while (deaf.Receive(text) > 0)
+        {
+        }
     }
 
     [Theory]
