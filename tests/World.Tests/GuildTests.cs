@@ -87,26 +87,31 @@ public sealed class GuildTests : MemberTests
     }
 
     [Fact]
-    public void AnInvitationOpensAClosedDoorForAnHour()
+    public void AnInvitationLetsThoseInWhoHeardItAndOnlyOnce()
     {
-        var (anna, ben, cid) = (SignIn("anna"), SignIn("ben"), SignIn("cid"));
+        var (anna, ben, cid, eve) = (SignIn("anna"), SignIn("ben"), SignIn("cid"), SignIn("eve"));
         var guild = Found(anna, "Closed");
         Assert.Equal(Result.R_Ok, Join(cid, guild).Result);
         run.Ask<S2C_GuildSet>(anna, () => anna.guildSetup(GuildJoinType.GT_Apply, 23));
-        Assert.Equal(Result.R_NoPrivilege, Accept().Result);
+        Assert.Equal(Result.R_NoPrivilege, Accept(ben));
 
         // Only those invite who may let somebody in.
         Invite(cid);
-        Assert.Equal(Result.R_NoPrivilege, Accept().Result);
+        Assert.Equal(Result.R_NoPrivilege, Accept(ben));
         Invite(anna);
-        var answer = Accept();
-        Assert.Equal((Result.R_Ok, "Closed"), (answer.Result, answer.GuildName));
-        Assert.Equal(Result.R_Ok, run.Ask<S2C_LeaveGuild>(ben, ben.leaveGuild).Result);
-        Assert.Equal(Result.R_UserHaveNotGuild, run.Ask<S2C_GetMyGuildInfo>(ben, ben.getMyGuildInfo).Result);
-        run.World.Clock.Ahead += TimeSpan.FromHours(25);
-        Assert.Equal(Result.R_NoPrivilege, Accept().Result);
+        Assert.Equal([Result.R_Ok, Result.R_UserHasGuild, Result.R_NoPrivilege], [Accept(ben), Accept(ben), Accept(SignIn("late"))]);
 
-        S2C_JoinGuildFromInvitation Accept() => run.Ask<S2C_JoinGuildFromInvitation>(ben, () => ben.joinGuildFromInvitation(guild));
+        // Whoever was thrown out stays outside, also when he was a member already at that time.
+        foreach (var (client, name) in new[] { (ben, "ben"), (cid, "cid") })
+        {
+            Assert.Equal(Result.R_Ok, run.Ask<S2C_KickMember>(anna, () => anna.kickMember(IdOf(name))).Result);
+            Assert.Equal(Result.R_NoPrivilege, Accept(client));
+        }
+
+        Assert.Equal(Result.R_Ok, run.Ask<S2C_DisMissGuild>(anna, anna.dismissGuild).Result);
+        Assert.Equal(Result.R_GuildsHaveNotGuild, Accept(eve));
+
+        Result Accept(Client client) => run.Ask<S2C_JoinGuildFromInvitation>(client, () => client.joinGuildFromInvitation(guild)).Result;
 
         void Invite(Client member)
         {

@@ -32,9 +32,6 @@ public sealed class Guild
     /// <summary>The UUIDs of those whom a member has invited: they need nobody's consent.</summary>
     public HashSet<string> Invited = [];
 
-    /// <summary>Until then everybody is invited.</summary>
-    public DateTimeOffset InvitesUntil;
-
     /// <summary>When the next neighbour comes to ask for a place; never in the city's own guilds.</summary>
     public DateTimeOffset NextCaller;
 

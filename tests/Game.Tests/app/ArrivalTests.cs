@@ -57,8 +57,10 @@ public sealed class ArrivalTests : IDisposable
     {
         if (from is not null)
             Global.mCurrentMainUI = from;
+        Global.mFriendNameAndGuildName.Add("Ann", new ChatTypes.WorldTypeNormalMsgJoinGuildInvitation("guild-1", "Dawn"));
         DungeonManager.Begin(new Dungeon(), (Errand)Activator.CreateInstance(errand)!, 60).onLeaveDungeon(next);
         Assert.Equal((window, None), (Arrive(), Maps.nextNormalDungeonOver));
+        Assert.StartsWith("Your friend Ann invites you", Message.Instance.Shown?.Box.szContent);
     }
 
     [Fact]

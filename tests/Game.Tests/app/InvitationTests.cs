@@ -150,6 +150,7 @@ public sealed class InvitationTests : IDisposable
     [InlineData(GuildSystem.Result.R_Ok, "Joined Dawn successfully.", "GuildUI")]
     [InlineData(GuildSystem.Result.R_JoinTimeLimit, "Countdown: 25:01:01", null)]
     [InlineData(GuildSystem.Result.R_GuildIsFull, "The organization is full.", null)]
+    [InlineData(GuildSystem.Result.R_NoPrivilege, "You can still apply.", null)]
     public void TheAnswerOfAGuildIsTold(GuildSystem.Result result, string text, string? window)
     {
         game.Receive(new S2C_JoinGuildFromInvitation { Result = result, Timediff = 90061, GuildName = "Dawn", GuildUUID = "guild-1" });

@@ -122,7 +122,10 @@ public sealed partial class GameUpdate
                     UIManager.Instance.LeadOn("GuildUI");
                 break;
             default:
-                Refusals.Guild.Tell(result);
+                if (result == GuildSystem.Result.R_NoPrivilege)
+                    Message.Instance.sendNotice("This invitation doesn't hold any more. You can still apply.");
+                else
+                    Refusals.Guild.Tell(result);
                 if (Global.isInCityMap)
                     DetectionHasGuildInvitation();
                 break;

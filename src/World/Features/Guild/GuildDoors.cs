@@ -12,20 +12,19 @@ public sealed class GuildDoors(Resident player) : Feature(player)
     /// <summary>So many wait at a door at most.</summary>
     private const int MostApplicants = 100;
 
-    /// <summary>An invitation to everybody holds for so long.</summary>
-    private static readonly TimeSpan Invitation = TimeSpan.FromHours(1);
-
     private GuildRules Rules => World.Guilds.Rules;
 
     private string Me => State.Player.UUID;
 
     private int SecondsToWait => Player.SecondsLeft(Rejoin);
 
-    /// <summary>The player has invited everybody.</summary>
+    /// <summary>The player has invited everybody who is here.</summary>
     public void InviteAll()
     {
-        if (World.Guilds.Of(Me) is { } guild && guild.Allows(Me, GuildPriviType.GPT_Approval))
-            guild.InvitesUntil = World.Clock.Now + Invitation;
+        if (World.Guilds.Of(Me) is not { } guild || !guild.Allows(Me, GuildPriviType.GPT_Approval))
+            return;
+        var listeners = World.Residents.Where(static other => other.IsPresent).Select(static other => other.State.Player.UUID);
+        guild.Invited.UnionWith(listeners.Where(uuid => guild.MemberOf(uuid) is null));
     }
 
     private S2C_GetCreateGuildDetail Price(C2S_GetCreateGuildDetail request) => new() { Result = Result.R_Ok, CostGem = Rules.Price };
@@ -75,7 +74,7 @@ public sealed class GuildDoors(Resident player) : Feature(player)
     {
         var guild = World.Guilds.Find(request.GuildUUID);
         var result = Refuse(guild);
-        if (result == Result.R_Ok && guild!.JoinType == GuildJoinType.GT_Apply && !guild.Invited.Contains(Me) && guild.InvitesUntil < World.Clock.Now)
+        if (result == Result.R_Ok && guild!.JoinType == GuildJoinType.GT_Apply && !guild.Invited.Contains(Me))
             result = Result.R_NoPrivilege;
         if (result != Result.R_Ok)
             return new S2C_JoinGuildFromInvitation { Result = result, GuildUUID = request.GuildUUID, Timediff = SecondsToWait };

@@ -55,7 +55,7 @@ public partial class UGUI_ChatUI
     {
         onClickCloseInvation();
         if (chatInfo is { } info && InvitationIn(info, out _) is WorldTypeNormalMsgJoinGuildInvitation invitation)
-            Client?.joinGuild(invitation.GuildUUID);
+            GameUpdate.Instance.HandleAcceptInvitationToJoinGuild(invitation);
     }
 
     public void onClickAcceptBattleInvite()
@@ -65,28 +65,6 @@ public partial class UGUI_ChatUI
             return;
         CloseSelf();
         GameUpdate.Instance.HandleAcceptInvitationToPvPBattle(invitation);
-    }
-
-    [Hears]
-    private void OnJoinGuild(GuildSystem.Result result, GuildSystem.GuildJoinType type, int timediff, string guildUUID)
-    {
-        if (result == GuildSystem.Result.R_Ok && type == GuildSystem.GuildJoinType.GT_Nomal)
-        {
-            Message.Instance.sendNotice("Joined successfully.");
-            Client?.getMyGuildInfo();
-        }
-        else if (result == GuildSystem.Result.R_Ok)
-        {
-            Message.Instance.sendNotice("Applied");
-        }
-        else if (result == GuildSystem.Result.R_JoinTimeLimit)
-        {
-            Message.Instance.sendNotice($"Cannot join another organization within {Global.LimitJoinGuildTime} hours after quitting the previous one. Countdown: {UIManager.Instance.ShowTimeBySecond(timediff)}");
-        }
-        else
-        {
-            Refusals.Guild.Tell(result);
-        }
     }
 
     /// <summary>The invitation that a message to all, or to the player, carries; or null.</summary>

@@ -133,9 +133,7 @@ public sealed class ChatWindowTests : IDisposable
         Window.onClickItem(Rows[1]);
         Assert.Equal((false, true), (Window.mSelectObject.IsActive, Window.mInvationObject.IsActive));
         Window.onClickJoinGuild();
-        game.UntilAsked<C2S_JoinGuild>();
-        game.Receive(new S2C_JoinGuild { Result = GuildSystem.Result.R_JoinTimeLimit, Timediff = 3725 });
-        Assert.Contains(game.Texts, static text => text.Contains("01:02:05", StringComparison.Ordinal));
+        game.UntilAsked<C2S_JoinGuildFromInvitation>(static request => request.GuildUUID == "guild-1");
     }
 
     [Fact]
