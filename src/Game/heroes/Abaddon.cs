@@ -50,7 +50,7 @@ public sealed partial class Abaddon : HeroKit, IStoringCaster
     public void findSelfOrFriend()
     {
         SkillTarget = Friends(Two.Range).MinBy(static friend => friend.Info.Life)?.Object;
-        if (SkillTarget is not { } friend || ActingKey is not (1 or -1))
+        if (SkillTarget is not { } friend)
             return;
         LookAtTarget(friend.Position);
         cast(3);

@@ -26,7 +26,7 @@ public sealed partial class LirreNostrel_w : HeroKit
     public override bool getCritical(ref float critical, SceneObject? target)
     {
         critical = 1;
-        if (!IsWeakened(target?.Get<ActorBase>()) && !mIsCriticalState && Runtime.Random.Next(10000) >= Info.CriticalRate)
+        if (!IsWeakened(target?.Get<ActorBase>()) && !mIsCriticalState && Runtime.Random.Next(10000) >= CriticalRateAgainst(target))
             return false;
         critical = CriticalFactor;
         return true;

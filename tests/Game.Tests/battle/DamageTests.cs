@@ -114,6 +114,29 @@ public sealed class DamageTests : IDisposable
         Assert.True(attacker.getCritical(ref critical, target.Object));
     }
 
+    /// <summary>Against heroes with a critical roll of their own, too, and on copies of a sheet.</summary>
+    [Theory]
+    [InlineData("Axe", 600)]
+    [InlineData("LirreNostrel_w", 0)]
+    public void GearAgainstCriticalHitsActs(string hero, int state)
+    {
+        var kit = arena.Place("heroes/" + hero, hero, ActorType.AT_Self, Vector3.Zero, static card => card.Critical = 3000);
+        var armoured = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(2, 0, 0), static card => card.AntiCritical = 400);
+        armoured.GetOrAdd<antiCriticalRate>().resetState(1, 5, state);
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal((true, false), (IsCritical(2599 - state), IsCritical(2600 - state)));
+            armoured.Info = new ActorInfo(armoured.Info, 10_000);
+        }
+
+        bool IsCritical(int roll)
+        {
+            dice.Roll = roll;
+            var factor = 1f;
+            return kit.getCritical(ref factor, armoured.Object);
+        }
+    }
+
     [Theory]
     [InlineData(60, 40, 0.89f, true)]
     [InlineData(60, 40, 0.91f, false)]

@@ -51,6 +51,24 @@ public sealed class HeroRowTests
         }));
     }
 
+    /// <summary>Players press their skills in the middle of a blow.</summary>
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void WhoeverStrikesCastsWhatIsPressed(string hero)
+    {
+        using var first = new KitStage(hero);
+        foreach (var key in ((HeroKit)first.Unit).Skills.Select(static skill => skill.Key).Where(key => key != 4 && notAtOnce != (hero, key)))
+        {
+            using var stage = new KitStage(hero);
+            stage.Unit.onCommonAttack(stage["close"].Object, 0);
+            stage.Arena.Advance(0.1);
+            Assert.False(stage.Unit.IsNoAttackAction());
+            stage.Unit.PressSkill(key);
+            stage.Arena.Advance(3);
+            Assert.True(stage.Arena.Deeds.Any(deed => deed.Kind == DeedKind.Casts && deed.Actor == stage.Unit), $"skill {key}");
+        }
+    }
+
     /// <summary>What players read about a skill is what it deals, on its first level and on its last.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]

@@ -36,6 +36,9 @@ public partial class ActorBase
     /// <summary>What a critical hit of the unit multiplies.</summary>
     protected float CriticalFactor => Math.Max(1, 1 + Info.CriticalMulti / 10000f);
 
+    /// <summary>What the target wears makes it harder to hit critically.</summary>
+    protected int CriticalRateAgainst(SceneObject? target) => Info.CriticalRate - (target?.Get<ActorBase>()?.Info.AntiCritical ?? 0);
+
     /// <summary>Asked of the attacker; sets the factor of a critical hit.</summary>
     public virtual bool getCritical(ref float critical, SceneObject? target)
     {
@@ -44,8 +47,7 @@ public partial class ActorBase
         if (!mIsCriticalState)
         {
             critical = 1;
-            var resistance = (target?.Get<antiCriticalRate>()?.mAntiNumber ?? 0) + (target?.Get<ActorBase>()?.Info.AntiCritical ?? 0);
-            if (Runtime.Random.Next(10000) >= Info.CriticalRate - resistance)
+            if (Runtime.Random.Next(10000) >= CriticalRateAgainst(target) - (target?.Get<antiCriticalRate>()?.mAntiNumber ?? 0))
                 return false;
         }
 

@@ -62,8 +62,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     private static Item? Worn => currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex)?.item;
 
     /// <summary>Nothing is worn in the chosen place, but the bag holds something for it.</summary>
-    private static bool CanFill =>
-        UGUI_CheckCardRedPoint.CheckOneEquipCanEquip(currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex), currentSelectEquipSlotIndex);
+    private static bool CanFill => UGUI_CheckCardRedPoint.CanFill(currentCard, currentSelectEquipSlotIndex);
 
     private static MaterialInfo Best => UGUI_HeroEquipMaterialsUI.PiecesFor(currentSelectEquipSlotIndex)
         .Last(static p => ItemTemplateSet.Instance.getItemTemplate(p.ItemType, p.ItemID).LevelLimitation <= (currentCard?.Level ?? 1));

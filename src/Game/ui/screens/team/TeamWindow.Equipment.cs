@@ -19,7 +19,7 @@ public partial class TeamWindow
         if (WornBy(hero, slot) is { } item)
             ShowWorn(cell, hero!.Equipments[slot], item);
         else
-            ShowEmpty(cell, hero?.Equipments.GetValueOrDefault(slot), slot);
+            ShowEmpty(cell, hero, slot);
     }
 
     internal static Item? WornBy(Card? hero, int slot) =>
@@ -53,14 +53,14 @@ public partial class TeamWindow
             cell.SetStars(item.Star, item.Quality);
     }
 
-    private static void ShowEmpty(UGUI_EquipTipsGrid cell, Card.EquipInfo? info, int slot)
+    private static void ShowEmpty(UGUI_EquipTipsGrid cell, Card? hero, int slot)
     {
         var isLocked = slot >= FirstArtifact && !FeatureGate.Artifacts.IsOpen;
         cell.Clear();
         cell.Lock(isLocked);
         cell.mEffect.SetActive(true);
         cell.mUpdateFlag?.SetActive(true);
-        cell.canLevelUpImagePrompt?.SetActive(!isLocked && UGUI_CheckCardRedPoint.CheckOneEquipCanEquip(info, slot));
+        cell.canLevelUpImagePrompt?.SetActive(!isLocked && UGUI_CheckCardRedPoint.CanFill(hero, slot));
     }
 
     private void ShowSpecialEquipment(Card.SpecialEquipment? equip)

@@ -73,8 +73,9 @@ public partial class UGUI_FormationMainUI
     internal static void Fill(UIBase window, Card hero, int slot)
     {
         var bag = ClientData.BagData.equipList.FindAll(item => Takes(slot, item));
-        if (Handover.For(hero, slot) is { } offer && bag.TrueForAll(item => item.LevelLimitation > hero.Level || offer.IsBetterThan(item)) && (WornBy(hero, slot) is not { } worn || offer.IsBetterThan(worn)))
-            offer.Ask(window, bag.Count > 0 ? OpenBag : null);
+        var wearable = bag.FindAll(item => item.LevelLimitation <= hero.Level);
+        if (Handover.For(hero, slot) is { } offer && wearable.TrueForAll(offer.IsBetterThan) && (WornBy(hero, slot) is not { } worn || offer.IsBetterThan(worn)))
+            offer.Ask(window, wearable.Count > 0 ? OpenBag : null);
         else if (bag.Count > 0)
             OpenBag();
         else

@@ -30,11 +30,13 @@ public sealed class EquipmentRulesTests : IDisposable
     [InlineData(4, T_Halidom, 6001002, false)]
     [InlineData(4, T_Halidom, 6002000, false, ArtifactLevel - 1)]
     [InlineData(6, T_MainWeapon, 1001001, false)]
-    public void AnEmptySlotAsksForWhatTheBagHolds(int slot, Item.Type type, int id, bool isWanted, int level = ArtifactLevel)
+    [InlineData(0, T_MainWeapon, 1001003, true, ArtifactLevel, 15)]
+    [InlineData(0, T_MainWeapon, 1001003, false, ArtifactLevel, 14)]
+    public void AnEmptySlotAsksForWhatTheBagHolds(int slot, Item.Type type, int id, bool isWanted, int level = ArtifactLevel, int heroLevel = 1)
     {
         Global.player!.Level = level;
         ClientData.BagData.equipList.Add(Piece(type, id));
-        var hero = new Card { Equipments = { [slot] = new() { CanEquip = true } } };
+        var hero = new Card { Level = heroLevel, Equipments = { [slot] = new() { CanEquip = true } } };
         Assert.Equal(isWanted, UGUI_CheckCardRedPoint.CheckHeroEquipCanEquip(hero));
         hero.Equipments[slot].CanEquip = false;
         Assert.False(UGUI_CheckCardRedPoint.CheckHeroEquipCanEquip(hero));

@@ -383,7 +383,7 @@ public sealed class EquipmentWindowTests : WindowTests
     [Theory]
     [InlineData("", "Cancel")]
     [InlineData("8,1,2001001,1", "Open the bag")]
-    [InlineData("8,1,2001005,1", "Open the bag")]
+    [InlineData("8,1,2001005,1", "Cancel")]
     [InlineData("8,1,2001004,1", null)]
     public void WhoIsNotInTheTeamHandsOverAllThatFits(string bag, string? refusal)
     {
