@@ -10,7 +10,7 @@ internal sealed class Loudspeaker : IDisposable
     private const int SamplesAhead = 16384;
 
     private static readonly TimeSpan longestFarewell = TimeSpan.FromSeconds(1);
-    private static readonly TimeSpan firstPauseOfSearch = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan pauseOfSearch = TimeSpan.FromSeconds(10);
 
     private readonly Dictionary<AudioClip, Sound> sounds = new(ReferenceEqualityComparer.Instance);
     private readonly Voices voices;
@@ -50,9 +50,10 @@ internal sealed class Loudspeaker : IDisposable
     private static async Task Search(CancellationToken end)
     {
         Raylib.InitAudioDevice();
-        for (var pause = firstPauseOfSearch; !Raylib.IsAudioDeviceReady(); pause *= 2)
+        while (!Raylib.IsAudioDeviceReady())
         {
-            await Task.Delay(pause, end);
+            SystemSound.CloseLeftFiles();
+            await Task.Delay(pauseOfSearch, end);
             LibraryLog.Hush(Raylib.InitAudioDevice);
         }
 

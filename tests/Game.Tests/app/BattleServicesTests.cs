@@ -37,6 +37,16 @@ public sealed class BattleServicesTests : IDisposable
         Assert.DoesNotContain(effects[1..], static e => e.Exists());
     }
 
+    /// <summary>Some templates lie switched off in the model that uses them.</summary>
+    [Fact]
+    public void AnEffectIsSeenTheFirstTimeToo()
+    {
+        SceneObject template = new("wound");
+        template.SetActive(false);
+        Assert.True(Services.getActorEffect("wound", template, true)!.IsActive);
+        Assert.False(Services.getActorEffect("wound", template, false)!.IsActive);
+    }
+
     /// <summary>Otherwise each shot of a large monster is larger than the one before, until nothing else is seen.</summary>
     [Fact]
     public void WhatHungOnSomebodyLargeIsUsedAgainInItsOwnSize()

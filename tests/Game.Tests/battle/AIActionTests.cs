@@ -120,6 +120,19 @@ public sealed class AIActionTests : IDisposable
     }
 
     [Fact]
+    public void WhoNeverWalksDoesNotRunOnTheSpot()
+    {
+        var giant = arena.Place("heroes/Axe", "giant", ActorType.AT_Enemy, new Vector3(0, 0, 9), static card => card.MoveSpeed = 0);
+        arena.Free(giant, "AIHeroArena");
+        Global.OpenAI = true;
+        for (var i = 0; i < 60; i++)
+        {
+            arena.Runtime.Advance();
+            Assert.False(giant.IsRun());
+        }
+    }
+
+    [Fact]
     public void AFriendRestsOnceItHasCaughtUp()
     {
         var hero = arena.Dummy("player", ActorType.AT_Self, new Vector3(0, 0, 9));

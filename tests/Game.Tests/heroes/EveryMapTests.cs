@@ -16,6 +16,33 @@ public sealed class EveryMapTests
 
     private static readonly WorldContent content = TestWorld.Content;
 
+    /// <summary>Those on which heroes fight; where they begin has a name.</summary>
+    public static TheoryData<string> Maps => [.. Directory.GetFiles(Path.Combine(ContentFiles.Folder, "map"), "map*.txt")
+        .Select(static file => Path.GetFileNameWithoutExtension(file)).Except(["map000", "map001", "map090"]).Order()];
+
+    /// <summary>Whoever dashes into a gap or is pushed there would not get out again. What is larger lies behind a wall.</summary>
+    [Theory]
+    [MemberData(nameof(Maps))]
+    public void NobodyIsCaughtBetweenTwoThings(string map)
+    {
+        const float Cell = 0.5f, Near = 0.05f;
+        using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);
+        var runtime = Runtime.Current;
+        var paths = runtime.Single<Navigation>();
+        var start = (runtime.Roots.Find("DungeonPoint") ?? runtime.Roots.Find("ArenaPoint"))!.Children.First().Position;
+        List<Vector3> cutOff = [];
+        for (var x = -60 + Cell / 2; x < 60; x += Cell)
+        {
+            for (var z = -60 + Cell / 2; z < 60; z += Cell)
+            {
+                if (paths.NearestPlace(new(x, 0, z), Near, out var place) && !paths.NearestPlace(place, Near, out _, start))
+                    cutOff.Add(place);
+            }
+        }
+
+        Assert.DoesNotContain(cutOff, place => cutOff.Count(other => Vector3.Distance(place, other) < 5) < 8);
+    }
+
     [Theory]
     [ClassData(typeof(CampaignPlaces))]
     [InlineData("map003")]

@@ -24,7 +24,7 @@ public sealed partial class GameUpdate
         [SR_MemberError] = "System error: Member Error",
         [SR_ExtraMemberError] = "System error: Extra Member Error",
         [SR_Colddown] = "Cooling down...",
-        [SR_MaxOstrevandCrusadeLevel] = "All stages are cleared.",
+        [SR_MaxOstrevandCrusadeLevel] = UGUI_OstrevandCrusadeUI.AllCleared,
         [SR_OstrevandCrusadeFailed] = "None of these heroes can fight on. Take others, or reset the crusade.",
     };
 

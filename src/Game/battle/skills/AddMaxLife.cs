@@ -12,8 +12,8 @@ public sealed class AddMaxLife : Component, IPassing
     /// <param name="nSkillID">Shows the icon of that skill; none when it is below 1.</param>
     public void SetSkillTime(int nSkillID, ActorBase targetActor, int nAddLife, float fEndTime)
     {
+        targetActor.Info.Life += nAddLife;
         ResetSkillTime(nSkillID, targetActor, nAddLife, fEndTime);
-        targetActor.Info.Life = Math.Min(targetActor.Info.Life + nAddLife, targetActor.Info.MaxLife);
     }
 
     /// <summary>Prolongs the loan without filling the life again.</summary>

@@ -25,7 +25,7 @@ public partial class UGUI_FightUI
         else
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = $"Do you want to spend {price} Diamonds to skip to stage {top + 1}?", callback = RealJumpEndlessTower,
+                szContent = $"Do you want to spend {price} Diamonds to skip all stages up to {top}?", callback = RealJumpEndlessTower,
             });
     }
 

@@ -130,7 +130,7 @@ public sealed class FightMapTests : IDisposable
     [InlineData(8, 5, 100, 20, "Only stages that you have passed before can be skipped.")]
     [InlineData(3, 2, 100, 0, "Reach VIP 3 to skip stages.")]
     [InlineData(3, 5, 30, 50, "Not enough Diamonds, still need 50 Diamonds.")]
-    [InlineData(3, 5, 100, 50, "Do you want to spend 50 Diamonds to skip to stage 10?")]
+    [InlineData(3, 5, 100, 50, "Do you want to spend 50 Diamonds to skip all stages up to 9?")]
     [InlineData(3, 5, 0, 0, null)]
     public void FloorsCanBeSkippedByWhoMay(int floor, int vip, int gems, int price, string? answer)
     {
@@ -141,7 +141,7 @@ public sealed class FightMapTests : IDisposable
         stage.Click("jumpBtn");
         stage.Runtime.Advance(0.5);
         if (answer is not null)
-            Assert.Contains(answer, stage.Texts);
+            Assert.Contains(answer, string.Join(' ', stage.Texts));
         if (answer?.EndsWith('?') == true)
             stage.Click("okBtn");
         Assert.Equal(answer is null || answer.EndsWith('?'), told.Contains("JumpToHighestFloor()"));

@@ -38,11 +38,11 @@ public sealed class ShopExhibits : IExhibits
         Exhibit<UGUI_ShopUI>("ShopUI", "ShopUI", static shop => Show(shop.mShop, Articles)),
         Exhibit<UGUI_ShopUI>("ShopUI question", "ShopUI", static shop => Press(Show(shop.mShop, Articles), 2)),
         Exhibit<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI", "OstrevandCrusadeShopUI", static shop => ShowCrusade(shop)),
+        Exhibit<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI exchange", "OstrevandCrusadeShopUI", static shop => ShowExchange(shop)),
         Exhibit<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI several", "OstrevandCrusadeShopUI", static shop =>
         {
-            ShowCrusade(shop);
-            shop.mShop.Model.Shelf = 3;
-            shop.mShop.Draw();
+            ShowExchange(shop);
+            Press(shop.mShop, 3);
         }),
         Exhibit<UGUI_OstrevandCrusadeShopUI>("OstrevandCrusadeShopUI one", "OstrevandCrusadeShopUI", static shop =>
         {
@@ -70,6 +70,14 @@ public sealed class ShopExhibits : IExhibits
         shop.ongetEnddisposabelcommodity(DisposableShop.Type.T_OstrevandCrusade, 15, OneTimeArticles);
         shop.mhonorPanel.ongetdisposabelcommodity(DisposableShop.Type.T_OstrevandCrusade, 15, OneTimeArticles);
         Show(shop.mShop, ForCoins);
+    }
+
+    /// <summary>What costs a thing besides the coins.</summary>
+    private static void ShowExchange(UGUI_OstrevandCrusadeShopUI shop)
+    {
+        ShowCrusade(shop);
+        shop.mShop.Model.Shelf = 3;
+        shop.mShop.Draw();
     }
 
     private static UGUI_Arena_ExchangeShopPage Show(UGUI_Arena_ExchangeShopPage page, List<Shop.Commodity> articles)

@@ -9,7 +9,7 @@ public partial class UGUI_OstrevandCrusadeUI
 {
     private const string Sweep = "Sweep";
     private const string Challenge = "Challenge";
-    private const string AllCleared = "All stages are cleared.";
+    internal const string AllCleared = "All stages are cleared.";
 
     /// <summary>So many levels are in view at once.</summary>
     private const int InView = 4;

@@ -9,12 +9,6 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
 {
     private const int Rules = 33;
 
-    private static readonly Refusals<Dungeon.StartResult> refusals = new()
-    {
-        [Dungeon.StartResult.SR_MaxOstrevandCrusadeLevel] = AllCleared,
-        [Dungeon.StartResult.SR_OstrevandCrusadeFailed] = "None of these heroes can fight on. Take others, or reset the crusade.",
-    };
-
     public Image mHeadIcon = null!;
     public Label textPlayerName = null!;
     public Label textPlayerLevel = null!;
@@ -174,10 +168,6 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
         if (shopType == DisposableShop.Type.T_OstrevandCrusade && result == SysError.E_Ok)
             AskForShop();
     }
-
-    [Hears(nameof(Client.OnStartOstrevandCrusadeBattle))]
-    public void TellWhyNot(
-        Dungeon.StartResult result, int dungeonID, int timeLimitation, List<Dungeon.StarCondition> conditions, BattleData? battleData) => refusals.Tell(result);
 
     private void ShowPlayer()
     {

@@ -118,6 +118,8 @@ public sealed class CrusadeWindowTests : IDisposable
         Assert.Equal([true, true, false], team.Take(3).Select(static place => place.mLifeBar!.Object.Parent!.IsActive));
         Assert.Equal([false, true, false], team.Take(3).Select(static place => place.mDeathState!.IsActive));
         Assert.Contains("Reserves – they step in for those who fall", game.Texts);
+        game.Receive(new S2C_StartOstrevandCrusadeBattle { Result = Dungeon.StartResult.SR_OstrevandCrusadeFailed });
+        game.UntilText("None of these heroes can fight on. Take others, or reset the crusade.");
 
         game.Click("closeBtn");
         game.Runtime.Advance(0.5);
