@@ -26,7 +26,7 @@ public class MessagesTests
     }
 
     [Fact]
-    public void UnknownIdsGiveNoMessage() => Assert.Null(Messages.Replies.Read(new Wire(Golden.Bytes("8501"))));
+    public void UnknownIdsGiveNoMessage() => Assert.Null(Messages.Replies.Read(new Wire(BitConverter.GetBytes((ushort)S2CProtocol.S2C_Count))));
 
     private static void Check<TMessage, TId>(MessageTable<TMessage, TId> table, TMessage message)
         where TMessage : class, IRecord where TId : struct, Enum
