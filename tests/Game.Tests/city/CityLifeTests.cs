@@ -108,6 +108,7 @@ public sealed class CityLifeTests : IDisposable
 
         city.Game.Tell("level 8");
         city.Game.UntilText("Test your team against others.");
+        Assert.Contains("Stamina +20", Texts);
         Assert.DoesNotContain(fates, Texts);
     }
 

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -77,10 +78,13 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
     /// <summary>The opening animation is over.</summary>
     public void ActivateClickButton() => openAnimationIsEnd = true;
 
+    /// <summary>Shows what the player has gained, and then what opens.</summary>
     /// <param name="list">A line a feature: icon, name, description and opening level, with bars between them.</param>
     internal void ShowFeatures(string list)
     {
         UIManager.Instance.ClearNoActiveChildElment(mGrid);
+        if (TeamUpgradeSet.Instance.calcLevelUpFinalVality(readGrade, preTeamGrade) is > 0 and var stamina)
+            Add("boots", $"Stamina +{stamina}", "It came with your new level.", preTeamGrade);
         foreach (var line in list.Replace("\r", "").Split('\n'))
         {
             if (line.Split('|') is not [var icon, var name, var description, var level, ..]
@@ -90,10 +94,12 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
                 continue;
             }
 
-            UIManager.Instance.AddChildElementByTemplete(mElement, "item").Get<UGUI_TeamUpgradeElement>()?
-                .Show(icon, name, description, openLevel, preTeamGrade >= openLevel);
+            Add(icon, name, description, openLevel);
         }
     }
+
+    private void Add(string icon, string name, string description, int openLevel) =>
+        UIManager.Instance.AddChildElementByTemplete(mElement, "item").Get<UGUI_TeamUpgradeElement>()?.Show(icon, name, description, openLevel, preTeamGrade >= openLevel);
 
     private void PlayWindowAnimation()
     {
@@ -118,6 +124,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
     private void InitTeamUpgrade()
     {
         ShowAllGradeData();
+        ShowFeatures("");
         StopRoutine(nameof(getUpgradeText));
         Run(getUpgradeText());
     }
