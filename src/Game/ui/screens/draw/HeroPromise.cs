@@ -12,6 +12,8 @@ internal static class HeroPromise
         var rare = RareEvery - drawNum % RareEvery;
         var any = HeroEvery - drawNum % HeroEvery;
         var hero = rare == any ? "an <color=#FFF920>S</color> Hero" : "a Hero";
-        return any == 1 ? $"Get {hero} this time" : $"Get {hero} after <color=#FFF920>{any}</color> rolls";
+
+        // One may come sooner, or has just come.
+        return any == 1 ? $"Get {hero} this time" : $"Sure to get {hero} within <color=#FFF920>{any}</color> rolls";
     }
 }

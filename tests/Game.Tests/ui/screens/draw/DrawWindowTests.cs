@@ -17,11 +17,11 @@ public sealed class DrawWindowTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(0, "Get a Hero after 10 rolls")]
+    [InlineData(0, "Sure to get a Hero within 10 rolls")]
     [InlineData(9, "Get a Hero this time")]
-    [InlineData(10, "Get an S Hero after 10 rolls")]
+    [InlineData(10, "Sure to get an S Hero within 10 rolls")]
     [InlineData(19, "Get an S Hero this time")]
-    [InlineData(25, "Get a Hero after 5 rolls")]
+    [InlineData(25, "Sure to get a Hero within 5 rolls")]
     public void DrawsCountTowardsAHero(int drawn, string promise)
     {
         Open(new CardDraw.Info { Option = O_TenGems, DrawNum = drawn });
