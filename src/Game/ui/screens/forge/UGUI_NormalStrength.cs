@@ -141,7 +141,7 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
             button.Look = level >= HighestLevel || (button == mQuickButton && QuickKeptBy is not null) ? Looks.Grey : null;
         mBeforeStrengthLevel.Text = $"Current Level: {level}/{HighestLevel}";
         mAfterStrengthLevel.Text = $"Next Level: {level + 1}";
-        mQuickStrengthTimeLabel.Text = $"Upgrade x{(level >= HighestLevel ? LevelsAtOnce : Math.Min(LevelsAtOnce, HighestLevel - level))}";
+        mQuickStrengthTimeLabel.Text = $"Upgrade x{Math.Clamp(HighestLevel - level, 1, LevelsAtOnce)}";
     }
 
     internal override void ShowChange() => ShowSet();

@@ -193,13 +193,16 @@ public sealed class EquipmentWindowTests : WindowTests
         static int Stars() => Pages.mHead.mStarGrid.Object.Children.Count(static c => c.Name == "star" && c.IsActive);
     }
 
-    [Fact]
-    public void SeveralLevelsAtOnceAreAsManyAsThePlayersOwnAllows()
+    /// <summary>Where nothing more is allowed, the price is that of the next level.</summary>
+    [Theory]
+    [InlineData(58, "Upgrade x2")]
+    [InlineData(60, "Upgrade x1")]
+    public void SeveralLevelsAtOnceAreAsManyAsThePlayersOwnAllows(int level, string offer)
     {
-        game.Change("Ann", static state => state.Cards[0].Equipments.Values.Select(static slot => slot.item).OfType<Item>().ToList().ForEach(static piece => piece.EnchantLevel = 58));
+        game.Change("Ann", state => state.Cards[0].Equipments.Values.Select(static slot => slot.item).OfType<Item>().ToList().ForEach(piece => piece.EnchantLevel = level));
         OpenForge();
-        game.UntilText("Current Level: 58/60");
-        game.UntilText("Upgrade x2");
+        game.UntilText($"Current Level: {level}/60");
+        game.UntilText(offer);
     }
 
     [Fact]
