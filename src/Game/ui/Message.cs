@@ -88,6 +88,9 @@ public sealed partial class Message
     /// <param name="color">Without effect: all notices look alike.</param>
     public void sendNotice(string text, Color color, bool isInFight = false) => sendNotice(text, isInFight);
 
+    /// <summary>Ends a notice whose subject is no longer seen, if it is still there.</summary>
+    internal void TakeBack(string notice) => mNotice?.End(notice);
+
     public void sendBuyGoldNotice(int nCount, long nGold, int nCritCount) =>
         Notify(n => n.showBuyGoldResult(nCount, nGold, nCritCount));
 

@@ -9,6 +9,9 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     private static readonly Curve inAndOut = new((0, 0), (0.08f, 1), (0.82f, 1), (1, 0));
     private static readonly Curve risingAtTheEnd = new((0, 0), (0.1f, 0.4f), (0.82f, 0.5f), (1, 1));
 
+    /// <summary>From the middle of the screen, where heroes stand on many pages.</summary>
+    private const float BelowFaces = -100;
+
     private SceneObject mNotice = null!;
     private Label mLabel = null!;
     private Rect mBackgroundRectTransform = null!;
@@ -39,7 +42,7 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
         mLabel.Text = szText;
         mBackgroundRectTransform.Width = mLabel.PreferredWidth + 100;
         var seconds = Math.Max(playFightNotice ? 1.5f : 2.4f, (float)(szText.Length * StoryDialogUI.ReadingPace));
-        var start = new Vector2(0, playFightNotice ? HeightInFight - Screen.CanvasHeight / 2 : 60);
+        var start = new Vector2(0, playFightNotice ? HeightInFight - Screen.CanvasHeight / 2 : BelowFaces);
 
         var fade = TweenAlpha.Begin(mNotice, seconds, 1);
         (fade.from, fade.Curve) = (0, inAndOut);
@@ -48,6 +51,12 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
         var rise = TweenRectPosition.Begin(mNotice, seconds, start + new Vector2(0, 50));
         (rise.from, rise.Curve) = (start, risingAtTheEnd);
         rise.ResetToBeginning();
+    }
+
+    internal void End(string text)
+    {
+        if (mLabel.Text == text)
+            onFinish();
     }
 
     /// <summary>Ends a notice.</summary>

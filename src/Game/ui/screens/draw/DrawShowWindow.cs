@@ -40,7 +40,7 @@ public abstract partial class DrawShowWindow : DrawWindow
     private int nIndex;
     private List<Reward.ConvertedInfo> mConvertedInfos = [];
 
-    /// <summary>What became of a hero who was there already, until it is told.</summary>
+    /// <summary>What became of a hero who was there already, while he is seen.</summary>
     private string? conversion;
 
     /// <summary>True where ten lie together.</summary>
@@ -99,7 +99,9 @@ public abstract partial class DrawShowWindow : DrawWindow
 
     protected virtual void LeaveHero()
     {
-        TellConversion();
+        if (conversion is not null)
+            Message.Instance.TakeBack(conversion);
+        conversion = null;
         foreach (var decoration in mQualityObjects)
             decoration.SetActive(false);
         mContinuePage.SetActive(false);
@@ -193,15 +195,7 @@ public abstract partial class DrawShowWindow : DrawWindow
         var words = conversion = $"Converted to {shards.ItemNum} {hero.Name} Shards";
         yield return Wait.Seconds(GreetingTime);
         if (ReferenceEquals(words, conversion))
-            TellConversion();
-    }
-
-    /// <summary>Also tells players who don't wait for the greeting.</summary>
-    private void TellConversion()
-    {
-        if (conversion is not null)
-            Message.Instance.sendNotice(conversion);
-        conversion = null;
+            Message.Instance.sendNotice(words);
     }
 
     /// <summary>The hero whom a reward brings, or who was there already and left shards.</summary>

@@ -71,19 +71,28 @@ public sealed class RareDrawTests : IDisposable
         game.Receive(new S2C_CardDraw
         {
             Result = SysError.E_Ok,
-            Rewards = [new NReward(AttributeType.AT_Gold, 70), new IReward(AttributeType.AT_Item, Item.Type.T_Fragment, 1001069, 20), Hero(Pella)],
-            ConvertedInfos = [new Reward.ConvertedInfo { Index = 1, CardID = Silt }],
+            Rewards =
+            [
+                new NReward(AttributeType.AT_Gold, 70), new IReward(AttributeType.AT_Item, Item.Type.T_Fragment, 1001069, 20),
+                new IReward(AttributeType.AT_Item, Item.Type.T_Fragment, 1001059, 30), Hero(Pella),
+            ],
+            ConvertedInfos = [new Reward.ConvertedInfo { Index = 1, CardID = Silt }, new Reward.ConvertedInfo { Index = 2, CardID = Nella }],
             ExtraRewards = [new NReward(AttributeType.AT_JewelFragment, 33)],
         });
         Assert.False(window.mMainPage.IsActive);
         game.Click("skip");
         game.UntilText("Obtained 20 Shards");
 
-        // Nothing is told across the face of somebody who still greets, unless the player goes on.
+        // Nothing is told across the face of somebody who still greets, nor over what comes next.
         game.Runtime.Advance(0.5);
         Assert.DoesNotContain("Converted to", string.Join(' ', game.Texts));
         game.Click("anywhere");
-        game.UntilText("Converted to 20");
+        game.Runtime.Advance(0.1);
+        Assert.DoesNotContain("Converted to", string.Join(' ', game.Texts));
+        game.UntilText("Obtained 30 Shards");
+        game.UntilText("Converted to 30");
+        game.Click("anywhere");
+        Assert.DoesNotContain("Converted to", string.Join(' ', game.Texts));
         game.UntilText(NameOf(Pella));
         game.Click("anywhere");
         game.UntilText("10 more");
