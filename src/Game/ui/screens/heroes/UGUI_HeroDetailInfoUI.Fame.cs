@@ -68,13 +68,11 @@ public partial class UGUI_HeroDetailInfoUI
     [Hears(While = nameof(whileFilled))]
     private void onCardHallOfFameLevelUpgrade(int cardID, SysError result)
     {
-        if (fameRefusals.Tell(result))
+        if (fameRefusals.Tell(result) || !StillShowsID(cardID))
             return;
 
         mFameClickEffect.SetActive(true);
         GameManager.Instance.disableGameObject(mFameClickEffect, FameEffectTime, mFameClickEffect.Parent);
-        if (cardID != currentCard?.ID)
-            return;
         Client?.getCardHallOfFameLevelInfo(cardID);
         Refresh();
     }
@@ -89,7 +87,7 @@ public partial class UGUI_HeroDetailInfoUI
     [Hears(While = nameof(whileFilled))]
     private void onCardRefining(SysError result, int cardID, float preQualifications, float curQualifications, Card.AttrChangeInfo? info)
     {
-        if (refineRefusals.Tell(result) || info is null)
+        if (refineRefusals.Tell(result) || info is null || !StillShowsID(cardID))
             return;
 
         ShowGrowth(mGrowEffect);

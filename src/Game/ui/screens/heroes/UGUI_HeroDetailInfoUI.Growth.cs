@@ -39,6 +39,9 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>What a new star brought, until its flight is over.</summary>
     private Card.AttrChangeInfo? mCardWakenInfo;
 
+    /// <summary>What an evolution brought, until it is known whether the hero can evolve again: no button moves below a finger.</summary>
+    private (List<int> Skills, Card.AttrChangeInfo Change)? evolved;
+
     public void ClickEvolution()
     {
         if (!mIsHaveCard || currentCard is not { } card || UGUI_HeroMaterialUI.cardUpgradeInfo is not { } next)
@@ -69,20 +72,29 @@ public partial class UGUI_HeroDetailInfoUI
         heroMaterials.Draw();
         heroGrowNormal.OfferNext(info);
         heroGrowRequireSkill.OfferNext(info);
+        if (evolved is var (skills, change))
+            ShowEvolution(skills, change);
     }
 
     [Hears(While = nameof(whileFilled))]
     private void onCardUpgrade(SysError result, List<int> skills, Card.AttrChangeInfo info)
     {
-        if (evolveRefusals.Tell(result))
+        if (evolveRefusals.Tell(result) || (Client?.Question is C2S_CardUpgrade { CardIndex: var asked } && !StillShows(asked)))
             return;
 
         // The others of the team may gain by it.
         foreach (var member in mFormationHerosIndex.Where(i => i != -1 && i != wantedIndex && ClientData.CardsData.GetCardByIndex(i) is not null))
             ClientData.CardsData.getCard(member, true);
+        evolved = (skills, info);
+        UGUI_HeroMaterialUI.cardUpgradeInfo = null;
         Refresh();
         Client?.getCardUpgradeInfo(wantedIndex);
         Client?.getCardSkillUpgradeInfo(wantedIndex);
+    }
+
+    private void ShowEvolution(List<int> skills, Card.AttrChangeInfo info)
+    {
+        evolved = null;
         ShowGrowth(mGrowEffect);
         if (currentCard is { } card)
             Shine(card, card.Quality + 1 - UGUI_HeroGrowNormal.StepsKnown(card, info));
@@ -108,7 +120,7 @@ public partial class UGUI_HeroDetailInfoUI
     [Hears(While = nameof(whileFilled))]
     private void onCardWaken(SysError result, int srcSkillID, int dstSkillID, Card.AttrChangeInfo info)
     {
-        if (starRefusals.Tell(result) || currentCard is not { } card)
+        if (starRefusals.Tell(result) || (Client?.Question is C2S_CardWaken { CardIndex: var asked } && !StillShows(asked)) || currentCard is not { } card)
             return;
 
         var stars = card.Star - UGUI_HeroGrowNormal.StepsKnown(card, info);
@@ -167,4 +179,14 @@ public partial class UGUI_HeroDetailInfoUI
     }
 
     private void Refresh() => ClientData.CardsData.getCard(wantedIndex, true);
+
+    /// <summary>Whether a hero who has grown is the one whom the player still looks at. Another one is only known anew.</summary>
+    private bool StillShows(int index)
+    {
+        if (index != wantedIndex)
+            ClientData.CardsData.getCard(index, true);
+        return index == wantedIndex;
+    }
+
+    private bool StillShowsID(int id) => ClientData.CardsData.GetCardByID(id) is { } grown && StillShows(grown.Index);
 }

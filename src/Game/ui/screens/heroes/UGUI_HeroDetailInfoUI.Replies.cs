@@ -29,6 +29,8 @@ public partial class UGUI_HeroDetailInfoUI
     [Hears(While = nameof(whileFilled))]
     private void onGetCardSkillUpgradeInfo(int skillPoint, int skillPointPerTime, int maxSkillPoint, int nextSkillPointTime, List<SkillUpgrade.CardSkillInfo> skills)
     {
+        if (Client?.Question is C2S_GetCardSkillUpgradeInfo { CardIndex: var asked } && asked != wantedIndex)
+            return;
         Global.SkillPointPerTime = skillPointPerTime;
         Global.MaxSkillPoint = maxSkillPoint;
         heroSkill.GetCardSkillUpgradeInfo(currentCard?.ID ?? -1, skillPoint, maxSkillPoint, nextSkillPointTime, skills);
@@ -43,7 +45,7 @@ public partial class UGUI_HeroDetailInfoUI
             return;
         }
 
-        if (skillRefusals.Tell(result))
+        if (skillRefusals.Tell(result) || (Client?.Question is C2S_SkillUpgrade { CardIndex: var asked } && !StillShows(asked)))
             return;
 
         Play(mSkillUpgradeAudio);

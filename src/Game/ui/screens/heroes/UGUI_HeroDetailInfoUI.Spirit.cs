@@ -38,35 +38,30 @@ public partial class UGUI_HeroDetailInfoUI
     [Hears(While = nameof(whileFilled))]
     private void onCardSpiritUpgrade(SysError result, int cardID)
     {
-        if (spiritRefusals.Tell(result))
+        if (spiritRefusals.Tell(result) || !StillShowsID(cardID))
             return;
-        if (cardID == currentCard?.ID)
-        {
-            heroSpirit.onUpgradeSendNotice();
-            ShowGrowth(mGrowEffect);
-        }
-
+        heroSpirit.onUpgradeSendNotice();
+        ShowGrowth(mGrowEffect);
         ShowSpiritChange(cardID);
     }
 
     [Hears(While = nameof(whileFilled))]
     private void onCardSpiritAttrLevelUpgrade(SysError result, int cardID)
     {
-        if (!spiritRefusals.Tell(result))
+        if (!spiritRefusals.Tell(result) && StillShowsID(cardID))
             ShowSpiritChange(cardID);
     }
 
     [Hears(While = nameof(whileFilled))]
     private void onResetCardSpiritAttrLevel(SysError result, int cardID)
     {
-        if (!spiritRefusals.Tell(result))
+        if (!spiritRefusals.Tell(result) && StillShowsID(cardID))
             ShowSpiritChange(cardID);
     }
 
     private void ShowSpiritChange(int cardID)
     {
-        if (cardID == currentCard?.ID)
-            Client?.getCardSpiritInfo(cardID);
+        Client?.getCardSpiritInfo(cardID);
         Refresh();
     }
 }

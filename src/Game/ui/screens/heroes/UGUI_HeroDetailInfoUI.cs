@@ -103,7 +103,7 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     {
         wantedIndex = index;
         // Nothing can be pressed by what the last hero needed.
-        UGUI_HeroMaterialUI.cardUpgradeInfo = null;
+        (UGUI_HeroMaterialUI.cardUpgradeInfo, evolved) = (null, null);
         heroMaterials.mButton.SetActive(false);
         Client?.getCardWakenInfo(index);
         Client?.getCardUpgradeInfo(index);

@@ -54,7 +54,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     public Image mArtifactsWay = null!;
     public Image mJewelsWay = null!;
 
-    /// <summary>The hero as he was, and where he has put something on, until he comes with it.</summary>
+    /// <summary>The hero as he was, and where he puts something on, until he comes with it.</summary>
     private (Card Hero, int Slot)? dressed;
 
     private GrowthPages Pages => Get<GrowthPages>()!;
@@ -92,10 +92,12 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     public void ClickEquip(UGUI_EquipTipsGrid equipInfo)
     {
         var slot = Array.IndexOf(cardEquips, equipInfo);
-        if (slot != currentSelectEquipSlotIndex)
-            Choose(slot);
+        var isOther = slot != currentSelectEquipSlotIndex;
+        currentSelectEquipSlotIndex = slot;
         if (CanFill)
             ClickBetter();
+        if (isOther)
+            Choose(slot);
     }
 
     /// <summary>Puts on the best that the bag holds for the chosen place.</summary>
@@ -103,6 +105,7 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     {
         if (currentCard is not { } card)
             return;
+        dressed = (card, currentSelectEquipSlotIndex);
         Client?.equipItem(-1, card.Index, currentSelectEquipSlotIndex);
     }
 
@@ -194,6 +197,9 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
 
     private void ShowWorn()
     {
+        // Nobody is told that a place is empty for the moment in which it is filled.
+        if (Worn is null && dressed is var (hero, slot) && (hero.Index, slot) == (currentCard?.Index, currentSelectEquipSlotIndex))
+            return;
         SetEquipSkillInfo(currentCard?.Equipments.GetValueOrDefault(currentSelectEquipSlotIndex) ?? new());
         equipDetailPanel.SetActive(Worn is not null);
         inexistentEquipPanel.SetActive(Worn is null);
@@ -222,10 +228,16 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     private void onEquipItem(SysError result)
     {
         // What is handed over has a piece of its own.
-        if (Client?.Question is not C2S_EquipItem { ItemIndex: -1, CardIndex: var hero, Position: var slot } || refusals.Tell(result))
+        if (Client?.Question is not C2S_EquipItem { ItemIndex: -1, CardIndex: var hero })
             return;
+        if (refusals.Tell(result))
+        {
+            dressed = null;
+            ShowWorn();
+            return;
+        }
+
         mEquipAudio.PlaySound();
-        dressed = ClientData.CardsData.GetCardByIndex(hero) is { } before ? (before, slot) : null;
         ClientData.CardsData.getCard(hero, true);
     }
 
@@ -235,9 +247,11 @@ public sealed partial class UGUI_HeroEquipUI : UGUI_HeroUIBase
     {
         if (dressed is not var (before, slot) || hero.Index != before.Index)
             return;
+        var (old, worn) = (TeamWindow.WornBy(before, slot), TeamWindow.WornBy(hero, slot));
+        if (worn?.Index == old?.Index)
+            return;
         dressed = null;
-        var old = TeamWindow.WornBy(before, slot);
-        Gains.TellWorn([old], [TeamWindow.WornBy(hero, slot)]);
+        Gains.TellWorn([old], [worn]);
 
         // What is better may be weaker at first, until it gets what went into the old piece.
         if (old is { EnchantLevel: > 1 })

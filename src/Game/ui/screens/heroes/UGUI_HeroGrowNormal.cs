@@ -88,7 +88,6 @@ public class UGUI_HeroGrowNormal : Component
         if (card is null)
             return false;
         ShowGains(info);
-        mAgain?.SetActive(false);
         this.SetActive(true);
 
         // What is lit beneath waits until this is read, and leaves the keys to it.

@@ -72,6 +72,26 @@ public sealed class GearAndFatesTests : WindowTests
     }
 
     [Fact]
+    public void APlaceThatIsBeingFilledIsNotCalledEmpty()
+    {
+        game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Equipments[1] = new Card.EquipInfo { SlotIndex = 1, CanEquip = true });
+        Tell("grant 8,1,2001001,1");
+        OpenHero();
+        game.Click("gear");
+        game.UntilText("Current Level: 1/");
+        Assert.Null(Hero.Equipments[1].item);
+        game.Order("delay 0.3");
+        game.HasPromptAnswers = false;
+        game.Click("1");
+        game.Until(() =>
+        {
+            Assert.DoesNotContain("Nothing is worn here.", game.Texts);
+            return Hero.Equipments[1].item is not null;
+        });
+        game.UntilText(Hero.Equipments[1].item!.Name);
+    }
+
+    [Fact]
     public void FatesLeadToTheHeroesWhoAreMissing()
     {
         OpenHero();

@@ -245,6 +245,45 @@ public sealed class HeroGrowthTests : WindowTests
         Assert.Equal(2, Window.heroRiseStarPanel.mStars.Count(static s => s.Look is null));
     }
 
+    /// <summary>The hero has grown all the same.</summary>
+    [Fact]
+    public void AStarThatIsAnsweredLateIsNotCelebratedOnTheNextHero()
+    {
+        Tell($"grant 0,90000;8,7,{CardTemplate.ShardOf(Doom)},20");
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("20/20");
+        var isAnswered = false;
+        GameUpdate.Instance.Client!.OnAnswered += question => isAnswered |= question is C2S_CardWaken;
+        game.Order("delay 1");
+        game.HasPromptAnswers = false;
+        game.Click("risesAstral");
+        game.Runtime.Advance(1.1);
+        game.Click("next");
+        game.Until(() => isAnswered);
+        game.Order("delay 0");
+        game.HasPromptAnswers = true;
+        game.Runtime.Advance(2);
+        Assert.NotEqual(Doom, UGUI_HeroUIBase.currentCard!.ID);
+        Assert.False(Window.heroRiseStarPanel.Object.IsActive);
+        Assert.Equal(2, Hero.Star);
+    }
+
+    /// <summary>No other button stands below a finger that presses it again.</summary>
+    [Fact]
+    public void AnEvolutionIsToldTogetherWithTheNextOne()
+    {
+        Tell("grant 0,90000;8,5,30001,9");
+        Open(Doom);
+        game.Click("evolution");
+        game.UntilText("9/3");
+        game.Order("delay 0.3");
+        game.HasPromptAnswers = false;
+        game.Click("materialBtn");
+        game.Until(static () => Window.heroGrowNormal.Object.IsActive);
+        Assert.True(Window.heroGrowNormal.mAgain!.IsActive);
+    }
+
     [Fact]
     public void AWindowWaitsForWhatIsDoneInItButNotForLong()
     {
