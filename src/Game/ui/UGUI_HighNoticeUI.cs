@@ -8,6 +8,9 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
     /// <summary>Between the beginnings of two lines.</summary>
     private const int Frames = 10;
 
+    /// <summary>The width in which the band behind a line fades out.</summary>
+    private const int FadingEnds = 200;
+
     /// <summary>The resting line, which moves as soon as it is there.</summary>
     public SceneObject mElement = null!;
 
@@ -26,6 +29,10 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
         if (Clock.FrameCount < frameCount + Frames || !noticeStrs.TryDequeue(out var text))
             return;
         frameCount = Clock.FrameCount;
-        UIManager.Instance.AddChildElementByTemplete(mElement, "notice").GetInChildren<Label>().First().Text = text;
+        var line = UIManager.Instance.AddChildElementByTemplete(mElement, "notice");
+        var words = line.GetInChildren<Label>().First();
+        words.Text = text;
+        var band = line.GetInChildren<Image>().First().Rect;
+        band.Width = Math.Max(band.Width, words.PreferredWidth + FadingEnds);
     }
 }

@@ -50,6 +50,12 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(10, seen.LastIndexOf("Life +10") - seen.IndexOf("Life +10") + 1);
         stage.Runtime.Advance(3);
         Assert.Empty(stage.Texts);
+
+        // What much gear brings together has a band as long.
+        Message.Instance.sendHighNotice("Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%");
+        stage.Runtime.Advance(0.1);
+        var line = UIManager.Instance.mHighNoticeUI!.Object.GetInChildren<Label>().Single();
+        Assert.True(line.Object.Parent!.Find("ground")!.Get<Rect>()!.Width > line.PreferredWidth);
     }
 
     [Theory]
