@@ -7,6 +7,8 @@ namespace Game;
 // The icons of the unit's states, and how they are taken away together.
 public partial class ActorBase
 {
+    private readonly Dictionary<string, int> skillsOfIcons = [];
+
     /// <param name="bOverLap">Those that run already stay beside the new one.</param>
     /// <param name="showCD">The icon shows the time that is left.</param>
     public void addBuffToList(int nSkillID, float fTime, bool bOverLap, bool showCD) =>
@@ -19,7 +21,11 @@ public partial class ActorBase
     public int GetBuffListCount(int nSkillID) =>
         mShowBuffList.TryGetValue(IconOf(nSkillID), out var running) ? running.Count : 0;
 
-    public void addBuffNoTime(int nSkillID, int nNum) => addBuffNoTime(IconOf(nSkillID), nNum);
+    public void addBuffNoTime(int nSkillID, int nNum)
+    {
+        if (Shows(nSkillID, out var icon))
+            mShowBuffNoTimeDict[icon] = nNum;
+    }
 
     public void addBuffNoTime(string iconUrl, int nNum)
     {
@@ -33,8 +39,7 @@ public partial class ActorBase
 
     public void addDebuffNoTime(int nSkillID, int nNum)
     {
-        var icon = IconOf(nSkillID);
-        if (ShowsIcon(icon))
+        if (Shows(nSkillID, out var icon))
             mShowDebuffNoTimeDict[icon] = nNum;
     }
 
@@ -116,16 +121,31 @@ public partial class ActorBase
         return effect;
     }
 
+    /// <summary>The skill whose state an icon shows; none for what comes from no skill.</summary>
+    internal SkillTemplate? SkillBehind(string icon)
+    {
+        var id = skillsOfIcons.TryGetValue(icon, out var known) ? known : SkillDict.Values.FirstOrDefault(own => IconOf(own.ID) == icon)?.ID ?? -1;
+        return SkillTemplateSet.Instance.getSkillTemplate(id) is { ID: > 0 } skill ? skill : null;
+    }
+
     private static string IconOf(int skillID) => SkillTemplateSet.Instance.getSkillTemplate(skillID).IconUrl;
 
     /// <summary>The battle screen shows the states of the player's side only.</summary>
     private bool ShowsIcon(string icon) => IsPlayerSide && icon.Length > 0;
 
+    private bool Shows(int skillID, out string icon)
+    {
+        icon = IconOf(skillID);
+        if (!ShowsIcon(icon))
+            return false;
+        skillsOfIcons[icon] = skillID;
+        return true;
+    }
+
     private void AddIcon(
         Dictionary<string, List<BuffInUIStruct>> icons, int skillID, float seconds, bool overlaps, bool showsTime)
     {
-        var icon = IconOf(skillID);
-        if (!ShowsIcon(icon))
+        if (!Shows(skillID, out var icon))
             return;
         if (!icons.TryGetValue(icon, out var running))
             icons[icon] = running = [];
@@ -138,8 +158,7 @@ public partial class ActorBase
 
     private void SetLevel(Dictionary<string, BuffInUIStruct> icons, int skillID, float seconds, int level)
     {
-        var icon = IconOf(skillID);
-        if (ShowsIcon(icon))
+        if (Shows(skillID, out var icon))
             icons[icon] = new BuffInUIStruct(seconds, Now + seconds, level, true, skillID);
     }
 }

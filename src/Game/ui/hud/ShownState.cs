@@ -28,6 +28,7 @@ public readonly record struct ShownState(string Icon, bool IsHelp, float Number,
 
     public void Show(Image icon, Image frame, Image sweep, Label number)
     {
+        icon.Object.Name = Icon;
         icon.OverridePicture = Runtime.Current.Single<SkillPictures>().Find(Icon);
         frame.Color = IsHelp ? help : harm;
         sweep.FillAmount = Elapsed;

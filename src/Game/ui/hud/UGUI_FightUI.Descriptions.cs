@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-// What a skill or rune does, for whoever holds its button.
+// What a skill or rune does, for whoever holds its button, and what acts on a hero, for whoever presses its icon.
 public partial class UGUI_FightUI
 {
     private const double ReadingDelay = 2;
@@ -22,6 +22,9 @@ public partial class UGUI_FightUI
 
     /// <summary>The last press was there to read, not to use the rune.</summary>
     private bool isRuneRead;
+
+    /// <summary>Goes on while a state is read of.</summary>
+    private Routine? explaining;
 
     public void onShowSkillDesc(int nSkillID)
     {
@@ -49,10 +52,29 @@ public partial class UGUI_FightUI
         HideDescription();
     }
 
+    /// <param name="icon">Named as its picture.</param>
+    public void onClickState(SceneObject icon)
+    {
+        var head = icon.GetInParents<UGUI_FightUIHeadElement>();
+        var hero = head is null ? Hero : mDict.Values.FirstOrDefault(known => known.element == head)?.actor;
+        if (hero?.SkillBehind(icon.Name) is not { } skill)
+            return;
+        HideDescription();
+        ShowDescription(skill.Name, skill.Text.Split('\n')[0]);
+        explaining = Run(HideOnceRead());
+    }
+
+    private IEnumerator<Wait?> HideOnceRead()
+    {
+        yield return Wait.Seconds(1 + mSkillDesc.Text.Length * StoryDialogUI.ReadingPace);
+        HideDescription();
+    }
+
     private void WaitForReader() => (mIsShowDesc, mPressedTime) = (false, Clock.Time + ReadingDelay);
 
     private void HideDescription()
     {
+        explaining?.Stop();
         mIsShowDesc = false;
         mSkillDesc.Text = "";
         mSkillDescObj.SetActive(false);

@@ -186,6 +186,23 @@ public sealed class FightBarTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverPressesAStateReadsWhatItIs()
+    {
+        // Others have the same icon.
+        var skill = SkillTemplateSet.Instance.getSkillTemplate(10140401);
+        ActorBase hero = null!;
+        stage.Begin(prepare: _ => GameManager.Instance.mRoles.Add(hero = FightStage.Place(TestTables.Hero, ActorType.AT_Self)));
+        hero.addBuffNoTime("rune", 0);
+        hero.addBuffNoTime(skill.ID, 0);
+        stage.Click("rune");
+        Assert.False(stage.IsSeen("explained"));
+        stage.Click(skill.IconUrl);
+        Assert.Contains(skill.Name, stage.Texts);
+        stage.Runtime.Advance(30);
+        Assert.False(stage.IsSeen("explained"));
+    }
+
+    [Fact]
     public void AChargeThatCanBeBrokenShowsItsTimeWhicheverBossIsHit()
     {
         var screen = stage.Begin();

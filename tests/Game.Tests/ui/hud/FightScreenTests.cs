@@ -97,6 +97,17 @@ public sealed class FightScreenTests : IDisposable
     }
 
     [Fact]
+    public void AClickOnTheCampsExplainsThemForAMoment()
+    {
+        stage.Begin();
+        stage.Click("camps");
+        stage.Runtime.Advance(1);
+        Assert.True(stage.IsSeen("names"));
+        stage.Runtime.Advance(5);
+        Assert.False(stage.IsSeen("names"));
+    }
+
+    [Fact]
     public void NoticesThatOverlapHoldTheBattleUntilTheLastOneEnds()
     {
         var screen = stage.Begin();
