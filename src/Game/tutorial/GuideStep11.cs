@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The new hero drinks a potion.</summary>
 public sealed class GuideStep11 : FirstSteps
 {
-    private const string Potion = "Use an EXP Potion to increase a hero's level quickly.";
+    private const string Potion = "Use a Small Potion to increase a hero's level quickly.";
 
     public void TryCompleteStep0() => LightHeroes(Potion);
 
