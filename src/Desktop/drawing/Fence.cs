@@ -1,5 +1,5 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
+using static Desktop.OpenGL;
 
 namespace Desktop;
 
@@ -7,7 +7,7 @@ namespace Desktop;
 /// Helps a processor that draws, and waits for the picture that was ordered. There, that is most of the time of a picture, and
 /// showing it would wait all the same, but with closed eyes: short presses of the player would be lost.
 /// </summary>
-internal static partial class Fence
+internal static class Fence
 {
     /// <summary>So many are worth a start of their own.</summary>
     public const int TrianglesPerPart = 20000;
@@ -15,15 +15,6 @@ internal static partial class Fence
     /// <summary>What calls weigh beside their triangles: a software renderer notes all its settings anew for each.</summary>
     public const int WeightOfCall = 30;
 
-    /// <summary>What the drawing library itself doesn't offer is called there.</summary>
-    public const string Library = "libGL.so.1";
-
-    /// <summary>All that a picture in the window has.</summary>
-    public const uint ColorsDepthsAndStencils = 0x4500;
-
-    private const uint AllCommands = 0x9117;
-    private const uint IsLate = 0x911b;
-    private const uint Flush = 1;
     private const ulong Glance = 3_000_000;
     private const ulong LongWait = 1_000_000_000;
 
@@ -31,8 +22,7 @@ internal static partial class Fence
     private static nint lastPart;
 
     /// <summary>True where the processor draws.</summary>
-    public static bool IsNeeded { get; } = !GameWindow.HasGraphicsCard &&
-        NativeLibrary.TryLoad(Library, out var library) && NativeLibrary.TryGetExport(library, "glFenceSync", out _);
+    public static bool IsNeeded { get; } = !GameWindow.HasGraphicsCard && IsThere;
 
     /// <summary>
     /// Is told of each call that draws, and has them drawn part by part while more are ordered: by itself a processor begins
@@ -43,10 +33,10 @@ internal static partial class Fence
         if (!IsNeeded || (ordered += triangles + WeightOfCall) < TrianglesPerPart)
             return;
         if (lastPart != 0)
-            _ = Await(lastPart, 0, LongWait);
+            _ = glClientWaitSync(lastPart, 0, LongWait);
         ForgetParts();
-        lastPart = Set(AllCommands, 0);
-        Start();
+        lastPart = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
+        glFlush();
     }
 
     /// <summary>
@@ -56,7 +46,7 @@ internal static partial class Fence
     public static void ClearWindow()
     {
         if (IsNeeded)
-            Clear(ColorsDepthsAndStencils);
+            glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
         else
             Rlgl.ClearScreenBuffers();
     }
@@ -66,10 +56,10 @@ internal static partial class Fence
     {
         if (!IsNeeded)
             return;
-        var fence = Set(AllCommands, 0);
-        while (Await(fence, Flush, Glance) == IsLate)
+        var fence = glFenceSync(GL_SYNC_GPU_COMMANDS_COMPLETE, 0);
+        while (glClientWaitSync(fence, GL_SYNC_FLUSH_COMMANDS_BIT, Glance) == GL_TIMEOUT_EXPIRED)
             meanwhile();
-        Remove(fence);
+        glDeleteSync(fence);
         ForgetParts();
     }
 
@@ -77,22 +67,7 @@ internal static partial class Fence
     {
         ordered = 0;
         if (lastPart != 0)
-            Remove(lastPart);
+            glDeleteSync(lastPart);
         lastPart = 0;
     }
-
-    [LibraryImport(Library, EntryPoint = "glClear")]
-    private static partial void Clear(uint buffers);
-
-    [LibraryImport(Library, EntryPoint = "glFlush")]
-    private static partial void Start();
-
-    [LibraryImport(Library, EntryPoint = "glFenceSync")]
-    private static partial nint Set(uint condition, uint flags);
-
-    [LibraryImport(Library, EntryPoint = "glClientWaitSync")]
-    private static partial uint Await(nint fence, uint flags, ulong nanoseconds);
-
-    [LibraryImport(Library, EntryPoint = "glDeleteSync")]
-    private static partial void Remove(nint fence);
 }

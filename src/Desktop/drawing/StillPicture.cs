@@ -1,5 +1,5 @@
-using System.Runtime.InteropServices;
 using Raylib_cs;
+using static Desktop.OpenGL;
 
 namespace Desktop;
 
@@ -7,17 +7,9 @@ namespace Desktop;
 /// A copy of the window's drawing area with its depths and stencils, for later pictures to begin with. Only for where the processor
 /// draws: it copies fast what lies in memory alike, and is spared all triangles that are in the copy.
 /// </summary>
-internal sealed unsafe partial class StillPicture : IDisposable
+internal sealed unsafe class StillPicture : IDisposable
 {
-    private const uint Source = 0x8ca8;
-    private const uint Target = 0x8ca9;
-    private const uint FlatTexture = 0xde1;
-    private const uint FourColors = 0x1908;
-    private const uint BlueFirst = 0x80e1;
-    private const uint OneNumber = 0x8367;
-    private const uint Renderbuffer = 0x8d41;
-    private const uint DepthsAndStencils = 0x88f0;
-    private const uint Unchanged = 0x2600;
+    private const uint Everything = GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT;
 
     private uint frame;
     private uint texture;
@@ -34,20 +26,20 @@ internal sealed unsafe partial class StillPicture : IDisposable
         }
 
         area = from;
-        _ = FindError();
+        _ = glGetError();
 
         // The rows of a window and of a texture lie in opposite orders: turned upside down, they are copied as they are.
-        Rlgl.BindFramebuffer(Target, frame);
-        Copy(area.X, area.Y, area.X + area.Width, area.Y + area.Height, 0, area.Height, area.Width, 0, Fence.ColorsDepthsAndStencils, Unchanged);
+        Rlgl.BindFramebuffer(GL_DRAW_FRAMEBUFFER, frame);
+        glBlitFramebuffer(area.X, area.Y, area.X + area.Width, area.Y + area.Height, 0, area.Height, area.Width, 0, Everything, GL_NEAREST);
         Rlgl.DisableFramebuffer();
-        return FindError() == 0;
+        return glGetError() == 0;
     }
 
     /// <summary>Puts it back to where it was taken.</summary>
     public void Show()
     {
-        Rlgl.BindFramebuffer(Source, frame);
-        Copy(0, area.Height, area.Width, 0, area.X, area.Y, area.X + area.Width, area.Y + area.Height, Fence.ColorsDepthsAndStencils, Unchanged);
+        Rlgl.BindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+        glBlitFramebuffer(0, area.Height, area.Width, 0, area.X, area.Y, area.X + area.Width, area.Y + area.Height, Everything, GL_NEAREST);
         Rlgl.DisableFramebuffer();
     }
 
@@ -68,29 +60,14 @@ internal sealed unsafe partial class StillPicture : IDisposable
 
         // In the window, blue comes first.
         Rlgl.EnableTexture(texture);
-        Reserve(FlatTexture, 0, FourColors, width, height, 0, BlueFirst, OneNumber, 0);
+        glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, 0);
         Rlgl.DisableTexture();
         var depth = Rlgl.LoadTextureDepth(width, height, useRenderBuffer: true);
-        Bind(Renderbuffer, depth);
-        Reserve(Renderbuffer, DepthsAndStencils, width, height);
+        glBindRenderbuffer(GL_RENDERBUFFER, depth);
+        glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
         frame = Rlgl.LoadFramebuffer();
         Rlgl.FramebufferAttach(frame, texture, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
         Rlgl.FramebufferAttach(frame, depth, FramebufferAttachType.Stencil, FramebufferAttachTextureType.Renderbuffer, 0);
     }
-
-    [LibraryImport(Fence.Library, EntryPoint = "glTexImage2D")]
-    private static partial void Reserve(uint kind, int level, uint parts, int width, int height, int border, uint order, uint type, nint pixels);
-
-    [LibraryImport(Fence.Library, EntryPoint = "glBindRenderbuffer")]
-    private static partial void Bind(uint kind, uint buffer);
-
-    [LibraryImport(Fence.Library, EntryPoint = "glRenderbufferStorage")]
-    private static partial void Reserve(uint kind, uint format, int width, int height);
-
-    [LibraryImport(Fence.Library, EntryPoint = "glBlitFramebuffer")]
-    private static partial void Copy(int fromLeft, int fromLow, int fromRight, int fromHigh, int left, int low, int right, int high, uint buffers, uint filter);
-
-    [LibraryImport(Fence.Library, EntryPoint = "glGetError")]
-    private static partial uint FindError();
 }
