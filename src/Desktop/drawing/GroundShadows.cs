@@ -10,7 +10,10 @@ internal sealed class GroundShadows(ModelRenderer ground)
 {
     private readonly HashSet<ModelRenderer> moved = [];
     private (ModelRenderer Thing, Pose Pose)[] things = [];
-    private int barrels = -1;
+
+    /// <summary>The barrels, towers and the like of the last picture; fewer than none before the first.</summary>
+    private int jointedThings = -1;
+
     private Task<Mesh?> making = Task.FromResult<Mesh?>(null);
     private Mesh? made;
 
@@ -26,12 +29,7 @@ internal sealed class GroundShadows(ModelRenderer ground)
         if (making.IsCompleted)
             made = making.Result;
 
-        // Scripts put barrels and towers on a map that is shown already.
-        var count = 0;
-        foreach (var renderer in renderers)
-            count += renderer is ModelRenderer { Model: { Bones.Count: > 0, StandsStill: true } } ? 1 : 0;
-        var isOld = count != barrels;
-        barrels = count;
+        var isOld = HasNewcomers(renderers);
         foreach (var (thing, pose) in things)
         {
             if (thing.IsRunning && thing.Object.WorldPose == pose)
@@ -44,6 +42,16 @@ internal sealed class GroundShadows(ModelRenderer ground)
         if (isOld)
             Make(renderers);
         return made;
+    }
+
+    /// <summary>Scripts put things with joints on a map that is shown already. All others come with it.</summary>
+    private bool HasNewcomers(IReadOnlyList<Renderer> renderers)
+    {
+        var before = jointedThings;
+        jointedThings = 0;
+        foreach (var renderer in renderers)
+            jointedThings += renderer is ModelRenderer { Model: { Bones.Count: > 0, StandsStill: true } } ? 1 : 0;
+        return jointedThings > before;
     }
 
     private void Make(IReadOnlyList<Renderer> renderers)

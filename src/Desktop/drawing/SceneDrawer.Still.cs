@@ -66,14 +66,23 @@ internal sealed partial class SceneDrawer
         }
         else
         {
-            DrawSolid(standing, view, pixel, setting);
+            DrawMarking(standing, view, pixel, setting);
+            DrawSky(standing, view, setting);
             isKept = stillPicture!.Take(setting.Area);
         }
 
-        Draw(moving, view, pixel, setting.Haze, setting.Light);
+        DrawMarking(moving, view, pixel, setting);
         Marks.Heed();
         DrawHidden(view, pixel);
         Marks.End();
+    }
+
+    private void DrawMarking(List<Item> items, in View view, float pixel, in Setting setting)
+    {
+        Marks.Draw(true);
+        Draw(FindHiding(items, out var others), view, pixel, setting);
+        Marks.Draw(false);
+        Draw(others, view, pixel, setting);
     }
 
     private Trace TraceOf(in Item item)

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Engine;
 using Raylib_cs;
 
@@ -95,7 +96,7 @@ internal sealed partial class SceneDrawer : IDisposable
         if (FindStill(setting))
             DrawUponStill(view, pixel, setting);
         else
-            DrawSolid(solid, view, pixel, setting);
+            DrawSolid(view, pixel, setting);
 
         Rlgl.EnableColorBlend();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
@@ -107,7 +108,7 @@ internal sealed partial class SceneDrawer : IDisposable
         {
             Rlgl.EnableDepthMask();
             Rlgl.EnableBackfaceCulling();
-            Draw(clear, view, pixel, haze, light);
+            Draw(CollectionsMarshal.AsSpan(clear), view, pixel, setting);
             Rlgl.DisableBackfaceCulling();
             Rlgl.DisableDepthMask();
         }
@@ -155,7 +156,7 @@ internal sealed partial class SceneDrawer : IDisposable
             var item = new Item(
                 mesh, pose, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), middle, view.Depth(middle),
                 renderer.SortingOrder);
-            (surface.IsSeeThrough || look.Color.A < 1 ? clear : solid).Add(item);
+            (item.IsClear ? clear : solid).Add(item);
             if (!model.StandsStill)
                 AddShadow(renderer, item, time);
             else if (surface.IsGround && !sparesOutlines && grounds.GetValue(renderer, static ground => new GroundShadows(ground)).Find(renderers) is { } shadow)
@@ -163,10 +164,27 @@ internal sealed partial class SceneDrawer : IDisposable
         }
     }
 
-    /// <summary>Draws solid things and the sky behind them.</summary>
-    private void DrawSolid(List<Item> items, in View view, float pixel, in Setting setting)
+    /// <summary>Draws all solid things and the sky behind them.</summary>
+    private void DrawSolid(in View view, float pixel, in Setting setting)
     {
-        Draw(items, view, pixel, setting.Haze, setting.Light);
+        Draw(FindHiding(solid, out var others), view, pixel, setting);
+        DrawHidden(view, pixel);
+        Draw(others, view, pixel, setting);
+        DrawSky(solid, view, setting);
+    }
+
+    /// <summary>Finds those who may hide somebody: among sorted things, they come first.</summary>
+    /// <param name="others">Who shows when hidden, and the ground.</param>
+    private static ReadOnlySpan<Item> FindHiding(List<Item> items, out ReadOnlySpan<Item> others)
+    {
+        var all = CollectionsMarshal.AsSpan(items);
+        var count = items.FindIndex(static item => item.Turn > 0);
+        others = count < 0 ? [] : all[count..];
+        return count < 0 ? all : all[..count];
+    }
+
+    private void DrawSky(List<Item> items, in View view, in Setting setting)
+    {
         if (setting.Haze.W > 0 && Fill(items, view) is var filled and < 1)
             sky.Draw(view, setting.Haze.AsVector3(), setting.Sky, filled);
     }
@@ -201,33 +219,23 @@ internal sealed partial class SceneDrawer : IDisposable
         return count * 3;
     }
 
-    private void Draw(List<Item> items, in View view, float pixel, Vector4 haze, Color light)
+    private void Draw(ReadOnlySpan<Item> items, in View view, float pixel, in Setting setting)
     {
         ModelShader? used = null;
-        var hasShownHidden = false;
-        foreach (var item in items)
+        foreach (ref readonly var item in items)
         {
-            if (items == standing || items == moving)
-                Marks.Draw(item.Turn == 0);
-            else if (item.ShowsHidden && items == solid && !hasShownHidden)
-            {
-                hasShownHidden = true;
-                DrawHidden(view, pixel);
-                used = null;
-            }
-
             var surface = item.Surface;
             var dissolves = item.Look.Floats.GetValueOrDefault("dissolve") > 0;
             var shader = shaders.For(surface.Shading, dissolves);
             if (shader != used)
-                shader.Use(view, pixel, haze, light);
+                shader.Use(view, pixel, setting.Haze, setting.Light);
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
             shader.Set(item.Look, surface.Cover, greyness);
 
             // Through holes one would see the shell from inside.
             var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && (item.IsFigure || !sparesOutlines);
-            TriangleCount += items == clear ? DrawNearest(item, hasOutline, view) : item.Mesh.Draw(hasOutline, view, item.Pose);
+            TriangleCount += item.IsClear ? DrawNearest(item, hasOutline, view) : item.Mesh.Draw(hasOutline, view, item.Pose);
         }
 
         Rlgl.DisableVertexArray();
@@ -246,6 +254,8 @@ internal sealed partial class SceneDrawer : IDisposable
         MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, Vector3 Middle, float Depth, int Order)
     {
         public bool IsFigure => BoneRows > 3;
+
+        public bool IsClear => Surface.IsSeeThrough || Look.Color.A < 1;
 
         public float Reach => Mesh.Reach * Pose.Size;
 
