@@ -23,6 +23,15 @@ public sealed class PixelsTests
         Assert.All(picture.Values.ToArray(), static color => Assert.Equal(uint.MaxValue, color));
     }
 
+    [Fact]
+    public void OneHoleIsEnoughForWhatIsBelowToBeSeen()
+    {
+        using var picture = Grey(3, 3, 0, 90, 180, 90, 180, 90, 180, 90, 0);
+        Assert.True(picture.IsOpaque);
+        picture.Values[4] = 0xfe000000;
+        Assert.False(picture.IsOpaque);
+    }
+
     /// <summary>Reads a picture that is written as a BMP file, row by row from the top.</summary>
     private static Pixels Grey(int width, int height, params byte[] shades)
     {

@@ -5,5 +5,11 @@ internal static class Program
 {
     public const string File = "Desktop.Tests.dll";
 
-    public static void Main() => StillPictureTests.Draw();
+    public static void Main(string[] args)
+    {
+        if (args is [nameof(StillWindowsTests)])
+            StillWindowsTests.Draw();
+        else
+            StillPictureTests.Draw();
+    }
 }

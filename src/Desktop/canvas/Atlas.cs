@@ -27,27 +27,29 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
     public AtlasSpot White => (pages.Count > 0 ? pages[0] : AddPage()).White;
 
     /// <summary>Between two pictures, when nothing that is to be drawn has its place yet.</summary>
-    public void BeginPicture()
+    /// <returns>True when other things may lie where those of the last picture did.</returns>
+    public bool BeginPicture()
     {
         if (++picture % PicturesBetweenSweeps != 0)
-            return;
+            return false;
         for (var i = large.Count - 1; i >= 0; i--)
         {
             if (!IsInUse(large[i]))
                 Remove(large[i]);
         }
 
-        Gather();
+        return Gather();
     }
 
     /// <param name="pixels">Row by row from the top.</param>
-    public Tenant Store(int width, int height, ReadOnlySpan<T> pixels)
+    /// <param name="isOpaque">Whether nothing shines through any of them.</param>
+    public Tenant Store(int width, int height, ReadOnlySpan<T> pixels, bool isOpaque = false)
     {
-        var tenant = new Tenant(width, height) { LastUse = picture };
+        var tenant = new Tenant(width, height, isOpaque) { LastUse = picture };
         if (Math.Max(width, height) > LargestShared)
         {
             fixed (T* first = pixels)
-                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, width, height), Vector2.Zero, Vector2.One);
+                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, width, height), Vector2.Zero, Vector2.One, IsOpaque: isOpaque);
             large.Add(tenant);
         }
         else
@@ -116,12 +118,13 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
     /// Gives up the page that wastes most, once all together waste a whole one. What was in use there moves; the rest of
     /// a page can't be filled again.
     /// </summary>
-    private void Gather()
+    /// <returns>False where none was given up.</returns>
+    private bool Gather()
     {
         var wasted = pages.ConvertAll(page =>
             MathF.Max(0, page.Filled - page.Tenants.Where(IsInUse).Sum(static t => (t.Width + 2f) * (t.Height + 2)) / Fullness));
         if (wasted.Sum() < AtlasPage<T>.Size * AtlasPage<T>.Size)
-            return;
+            return false;
         var worst = pages[wasted.IndexOf(wasted.Max())];
         var kept = worst.Tenants.FindAll(IsInUse);
         kept.Sort(static (a, b) => b.Height - a.Height);
@@ -135,6 +138,7 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
         }
 
         Raylib_cs.Raylib.MemFree(pixels);
+        return true;
     }
 
     /// <summary>Takes a picture with its frame out of a page.</summary>

@@ -28,7 +28,7 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
     }
 
     /// <summary>The white corner that every page has: a plain colour then never breaks a batch.</summary>
-    public AtlasSpot White => new(texture, default, default, HasWhite: true);
+    public AtlasSpot White => new(texture, default, default, HasWhite: true, IsOpaque: true);
 
     public List<Tenant> Tenants { get; } = [];
 
@@ -57,7 +57,7 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
             Rlgl.UpdateTexture(texture, x, y, width, height, format, first);
         tenant.Corner = (x + Gap, y + Gap);
         tenant.Spot = new AtlasSpot(
-            texture, new Vector2(x + Gap, y + Gap) / Size, new Vector2(tenant.Width, tenant.Height) / Size, HasWhite: true);
+            texture, new Vector2(x + Gap, y + Gap) / Size, new Vector2(tenant.Width, tenant.Height) / Size, HasWhite: true, tenant.IsOpaque);
         Tenants.Add(tenant);
         return true;
     }

@@ -15,6 +15,8 @@ internal sealed class CanvasPainter(
     /// <summary>The middle of the white corner that pages have.</summary>
     private static readonly Vector2 whitePoint = new(3f / AtlasPage<uint>.Size);
 
+    private static readonly Area screen = new(-halfCanvas.X, -halfCanvas.Y, Screen.CanvasWidth, Screen.CanvasHeight);
+
     private static readonly Area everything = new(-1e6f, -1e6f, 2e6f, 2e6f);
 
     private readonly QuadCorner[] cut = new QuadCorner[16];
@@ -22,6 +24,9 @@ internal sealed class CanvasPainter(
     private Area clip = everything;
     private float pixelsPerUnit = 1;
     private AtlasSpot white;
+
+    /// <summary>True when nothing of the scene is seen between the windows.</summary>
+    public bool HidesScene { get; private set; }
 
     /// <summary>From canvas units to the screen.</summary>
     public static Matrix4x4 View { get; } = Matrix4x4.CreateScale(1 / halfCanvas.X, 1 / halfCanvas.Y, 1);
@@ -32,6 +37,7 @@ internal sealed class CanvasPainter(
         pixelsPerUnit = height / Screen.CanvasHeight;
         clip = everything;
         white = atlas.White;
+        HidesScene = false;
     }
 
     public void Clip(in Area area) => clip = area;
@@ -42,6 +48,8 @@ internal sealed class CanvasPainter(
     {
         if (!TryFind(picture, placement, area.Height / part.Height, out var spot))
             return;
+        if (spot.IsOpaque && tint.A >= 1 && FillsScreen(placement, area))
+            HideAll();
         var color = Pack(tint);
         var grey = look == Looks.Grey ? 1 : 0;
         Add(
@@ -147,6 +155,21 @@ internal sealed class CanvasPainter(
         }
     }
 
+    private bool FillsScreen(in Matrix3x2 placement, in Area area)
+    {
+        var corner = Vector2.Transform(new Vector2(area.X, area.Y), placement);
+        var size = Vector2.Transform(new Vector2(area.Right, area.Top), placement) - corner;
+        return placement is { M12: 0, M21: 0 } && new Area(corner.X, corner.Y, size.X, size.Y).Common(clip).Common(screen) == screen;
+    }
+
+    /// <summary>Leaves out what was drawn so far: whole pages may lie below one that fills the screen.</summary>
+    private void HideAll()
+    {
+        quads.Clear();
+        films.Clear();
+        HidesScene = true;
+    }
+
     private bool TryFind(Picture? picture, in Matrix3x2 placement, float height, out AtlasSpot spot)
     {
         if (picture is null)
@@ -168,7 +191,7 @@ internal sealed class CanvasPainter(
         if (high.X <= clip.X || high.Y <= clip.Y || low.X >= clip.Right || low.Y >= clip.Top)
             return;
         if (from.HasWhite)
-            white = new AtlasSpot(from.Texture, default, default, HasWhite: true);
+            white = new AtlasSpot(from.Texture, default, default, HasWhite: true, IsOpaque: true);
         if (low.X >= clip.X && low.Y >= clip.Y && high.X <= clip.Right && high.Y <= clip.Top)
         {
             var quad = quads.Add(from.Texture);

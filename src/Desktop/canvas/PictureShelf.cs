@@ -150,7 +150,7 @@ internal sealed class PictureShelf
         if (pixels is null)
             entry.IsMissing = true;
         else
-            entry.Sizes[done.Size] = atlas.Store(pixels.Width, pixels.Height, pixels.Values);
+            entry.Sizes[done.Size] = atlas.Store(pixels.Width, pixels.Height, pixels.Values, pixels.IsOpaque);
     }
 
     private sealed class Entry(Pictures source)

@@ -19,6 +19,9 @@ internal sealed unsafe class Pixels : IDisposable
 
     public int Height => image.Height;
 
+    /// <summary>Nothing shines through any of them.</summary>
+    public bool IsOpaque => !Values.ContainsAnyExceptInRange(0xff000000, uint.MaxValue);
+
     /// <summary>Row by row from the top.</summary>
     public Span<uint> Values => new(image.Data, Width * Height);
 

@@ -1,11 +1,13 @@
 namespace Desktop;
 
 /// <summary>Something that an <see cref="Atlas{T}"/> keeps. It may be moved between two pictures, or have to go.</summary>
-internal sealed class Tenant(int width, int height)
+internal sealed class Tenant(int width, int height, bool isOpaque = false)
 {
     public int Width => width;
 
     public int Height => height;
+
+    public bool IsOpaque => isOpaque;
 
     /// <summary>True until the atlas needed the room for others.</summary>
     public bool IsThere => Spot.IsValid;

@@ -18,6 +18,14 @@ internal sealed class Artist : IDisposable
     private readonly SceneDrawer scene = new();
     private readonly Films films;
 
+    /// <summary>Where the processor draws, windows in which nothing moves are drawn once and kept: it would spend as much on them in each picture.</summary>
+    private readonly StillPicture? stillWindows = Fence.IsNeeded ? new() : null;
+
+    /// <summary>What the last picture was, if it was all windows.</summary>
+    private (ulong Trace, (int X, int Y, int Width, int Height) Area)? last;
+
+    private bool isKept;
+
     public Artist()
     {
         pictures = new PictureShelf(atlas);
@@ -26,7 +34,7 @@ internal sealed class Artist : IDisposable
         painter = new CanvasPainter(quads, atlas, pictures, films, glyphs, letters);
     }
 
-    /// <summary>The triangles of the last picture.</summary>
+    /// <summary>The triangles that were drawn for the last picture.</summary>
     public int TriangleCount { get; private set; }
 
     /// <summary>Draws a runtime's scene and, above it, its windows.</summary>
@@ -37,8 +45,8 @@ internal sealed class Artist : IDisposable
     public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, Runtime? next = null)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
-        atlas.BeginPicture();
-        glyphs.BeginPicture();
+        if (atlas.BeginPicture() | glyphs.BeginPicture())
+            last = null;
         letters.BeginPicture();
         if (next is not null)
         {
@@ -60,9 +68,10 @@ internal sealed class Artist : IDisposable
             PaintWindows(runtime, time, area.Height);
 
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
-        scene.Draw(runtime, time, area);
-        TriangleCount = scene.TriangleCount + quads.Count * 2;
-        DrawWindows();
+        if (!painter.HidesScene)
+            scene.Draw(runtime, time, area);
+        TriangleCount = scene.TriangleCount;
+        DrawWindows(area);
         Fence.Await(meanwhile);
     }
 
@@ -73,6 +82,7 @@ internal sealed class Artist : IDisposable
     {
         films.Dispose();
         scene.Dispose();
+        stillWindows?.Dispose();
         quads.Dispose();
         atlas.Dispose();
         glyphs.Dispose();
@@ -83,6 +93,23 @@ internal sealed class Artist : IDisposable
         quads.Clear();
         painter.Begin(height);
         shown.Single<CanvasRoot>().Paint(painter, time);
+    }
+
+    /// <summary>Draws the windows, or brings them back as long as they are all that is seen, and nothing of them has changed.</summary>
+    private void DrawWindows((int X, int Y, int Width, int Height) area)
+    {
+        (ulong, (int, int, int, int))? now = stillWindows is null || scene.IsInUse ? null : (quads.Trace, area);
+        var isSame = now is not null && now == last;
+        last = now;
+        if (isSame && isKept)
+        {
+            stillWindows!.Show();
+            return;
+        }
+
+        TriangleCount += quads.Count * 2;
+        DrawWindows();
+        isKept = isSame && stillWindows!.Take(area);
     }
 
     private void DrawWindows()

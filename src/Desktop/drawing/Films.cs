@@ -28,6 +28,9 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
     public AtlasSpot Find(Camera camera, float height) =>
         camera.IsRunning ? (shown[camera] = films[camera]).Show(height * fineness) : default;
 
+    /// <summary>Nothing of what was found so far is seen.</summary>
+    public void Clear() => shown.Clear();
+
     /// <summary>Draws all that was found since the picture began. The window's viewport must be set anew.</summary>
     /// <param name="drawWindows">Draws what a playing film has in front of its scene, for a height in pixels.</param>
     /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>

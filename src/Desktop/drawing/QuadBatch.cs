@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 
 namespace Desktop;
@@ -34,6 +35,9 @@ internal sealed unsafe class QuadBatch : IDisposable
 
     /// <summary>The number of quads that wait to be drawn.</summary>
     public int Count => isDrawn ? 0 : count;
+
+    /// <summary>All that the pixels come from, but for those of the textures: two batches with the same trace look the same.</summary>
+    public ulong Trace => Fingerprint.Of<Run>(CollectionsMarshal.AsSpan(runs), Fingerprint.Of<QuadCorner>(corners.AsSpan(0, count * 4)));
 
     /// <summary>Adds a quad whose corners the caller fills in.</summary>
     public Span<QuadCorner> Add(uint texture)

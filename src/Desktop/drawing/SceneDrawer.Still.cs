@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Engine;
 
 namespace Desktop;
@@ -89,15 +88,7 @@ internal sealed partial class SceneDrawer
     {
         Span<Vector4> look = stackalloc Vector4[ModelShader.LookRows];
         ModelShader.Describe(item.Look, item.Surface.Cover, greyness, Color.White, look);
-        return new Trace(item.Mesh, item.Surface, item.ShowsHidden, Sum(look, Sum(bones.AsSpan(item.Bones, item.BoneRows), 0)));
-    }
-
-    /// <summary>A number that no other rows have. At 64 bits, none will by chance.</summary>
-    private static ulong Sum(ReadOnlySpan<Vector4> rows, ulong sum)
-    {
-        foreach (var part in MemoryMarshal.Cast<Vector4, ulong>(rows))
-            sum = (BitOperations.RotateLeft(sum, 23) ^ part) * 0x9e3779b97f4a7c15;
-        return sum;
+        return new Trace(item.Mesh, item.Surface, item.ShowsHidden, Fingerprint.Of(look, Fingerprint.Of<Vector4>(bones.AsSpan(item.Bones, item.BoneRows))));
     }
 
     /// <summary>All that the pixels of a view have in common.</summary>

@@ -37,10 +37,14 @@ internal sealed partial class SceneDrawer : IDisposable
     /// <summary>The triangles of the last picture, outlines included.</summary>
     public int TriangleCount { get; private set; }
 
+    /// <summary>Whether a camera has seen anything in the last picture, be it for the window or for what windows show.</summary>
+    public bool IsInUse { get; private set; }
+
     /// <summary>Called with every picture before anything of it is drawn.</summary>
     public void BeginPicture(Runtime runtime)
     {
         TriangleCount = 0;
+        IsInUse = false;
         sparesOutlines = runtime.Single<Display>().Quality == 0;
         meshes.BeginPicture();
     }
@@ -71,6 +75,7 @@ internal sealed partial class SceneDrawer : IDisposable
     /// <param name="area">Where in the window that is, if it is the first there.</param>
     public void Draw(Runtime runtime, Camera camera, double time, int height, bool withSky, (int X, int Y, int Width, int Height) area = default)
     {
+        IsInUse = true;
         var view = new View(camera, time);
         Collect(runtime.Single<Scenery>(), camera, view, time);
         solid.Sort(solidOrder);
