@@ -37,7 +37,7 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
     public void Draw(Runtime runtime, double time, Action<Runtime, int> drawWindows, Action meanwhile)
     {
         // The hero of a page that stays in sight for the next one has left it already.
-        var isHeld = runtime.Clock.RealTime < runtime.Single<CanvasRoot>().FadesFrom;
+        var isHeld = runtime.Single<CanvasRoot>().AwaitsPage;
 
         // The windows of a film may show cameras, too: those come with the next picture.
         foreach (var (camera, film) in shown.ToArray())

@@ -17,6 +17,9 @@ public sealed class Canvas : Component
     /// <summary>Whoever types below it goes on typing: it comes while he does something else.</summary>
     public bool LeavesKeyboard { get; set; }
 
+    /// <summary>For a page that is open and not to be seen yet. What goes for it stays as it is until then.</summary>
+    public bool IsAwaited { get; set; }
+
     internal override void OnAttach()
     {
         Rect.Of(Object).Canvas = this;

@@ -40,8 +40,20 @@ public sealed class CanvasRoot
     /// <summary>Lets what ends by <see cref="LetFade"/> fade. Only where people look: tests see what is there.</summary>
     public bool FadesOut { get; set; }
 
-    /// <summary>The moment of <see cref="Clock.RealTime"/> until which nothing fades, for what comes in its place isn't there yet.</summary>
-    public double FadesFrom { get; set; }
+    /// <summary>True while a page <see cref="Canvas.IsAwaited"/>: nothing fades then, as what comes in its place isn't there yet.</summary>
+    public bool AwaitsPage
+    {
+        get
+        {
+            foreach (var window in Object.Children)
+            {
+                if (window is { IsActive: true, Rect.Canvas.IsAwaited: true })
+                    return true;
+            }
+
+            return false;
+        }
+    }
 
     /// <summary>Tags in texts may ask for any colour; it is drawn at least so bright, to be read on the game's grounds.</summary>
     public float LeastBrightness { get; set; }

@@ -125,7 +125,7 @@ internal sealed class DisplayList
     private void AddRun(SceneObject obj, in Matrix3x2 above, in Surroundings around)
     {
         var canvas = obj.Rect?.Canvas is { IsRunning: true } found ? found : null;
-        if (!around.IsOnCanvas && canvas is not null && obj.Layer != Canvas.InterfaceLayer)
+        if (!around.IsOnCanvas && canvas is not null && (obj.Layer != Canvas.InterfaceLayer || canvas.IsAwaited))
             return;
         var start = items.Count;
         AddTree(obj, above, around, isFirst: true);

@@ -17,7 +17,7 @@ public sealed partial class UIManager
     /// False where nothing is left to close or about to come, and nobody fights or is on the way. Buttons that close something or give a
     /// question its harmless answer have <c>keys=Escape</c>, most of them by their style; the uppermost takes the key.
     /// </summary>
-    public bool HasWayBack => SceneManager.Instance.IsAway || runtime.Clock.RealTime < CanvasRoot.Current.FadesFrom
+    public bool HasWayBack => SceneManager.Instance.IsAway || CanvasRoot.Current.AwaitsPage
         || Windows.Find(Uppermost?.Name ?? "")?.Marks.HasFlag(WindowMarks.Outermost) == false;
 
     /// <summary>The window that a press in the middle of the screen meets.</summary>

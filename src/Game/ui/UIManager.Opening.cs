@@ -60,15 +60,15 @@ public sealed partial class UIManager
     /// <summary>For a page that opens: leaves the one before in sight until it has what it mainly shows, so that nobody sees it half empty.</summary>
     internal void ShowWhen(UIBase page, Func<bool> isWhole)
     {
-        var canvas = CanvasRoot.Current;
-        if (!canvas.FadesOut || runtime.Clock.RealTime > lastOpening || isWhole())
+        if (!CanvasRoot.Current.FadesOut || runtime.Clock.RealTime > lastOpening || isWhole())
             return;
+        var canvas = page.Get<Canvas>()!;
         var latest = runtime.Clock.RealTime + LongestTurn;
-        (page.Object.Layer, canvas.FadesFrom) = (0, latest);
+        canvas.IsAwaited = true;
         ShowUpperResourceBar();
         page.After(Wait.Until(() => isWhole() || runtime.Clock.RealTime >= latest), () =>
         {
-            (page.Object.Layer, canvas.FadesFrom) = (Canvas.InterfaceLayer, 0);
+            canvas.IsAwaited = false;
             if (!page.Object.IsActive)
                 return;
 
@@ -79,6 +79,8 @@ public sealed partial class UIManager
             ShowUpperResourceBar();
         });
     }
+
+    private static bool IsAwaited(SceneObject window) => window.Get<Canvas>() is { IsAwaited: true };
 
     private void Ask(LoadingInfo request)
     {
@@ -166,7 +168,7 @@ public sealed partial class UIManager
             MoveOthersAway(window);
 
         // Behind a page that isn't seen yet, the city stays in sight, unless another page has just hidden it.
-        if (window.Object.Layer == Canvas.InterfaceLayer || groundLeft == runtime.Clock.FrameCount)
+        if (!IsAwaited(window.Object) || groundLeft == runtime.Clock.FrameCount)
             ShowBackgroundFor(window.Object.Name);
         AddNewWindow(window, info);
         window.OpenedWindow();

@@ -48,7 +48,7 @@ public sealed partial class UIManager
     private void ShowUpperResourceBar()
     {
         resourceBars.RemoveAll(static known => !known.Bar.Exists());
-        var upper = resourceBars.FindLast(static known => known.Window is { IsActive: true, Layer: Canvas.InterfaceLayer }).Bar;
+        var upper = resourceBars.FindLast(static known => known.Window.IsActive && !IsAwaited(known.Window)).Bar;
         foreach (var (_, bar) in resourceBars)
             bar.mTopResurcePart.SetActive(bar == upper);
     }

@@ -170,6 +170,32 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void WhatEndsStaysUntilAllPagesThatComeAreSeen()
+    {
+        var (first, second) = (Await(), Await());
+        var box = stage.Add<HitArea>(0, 0, 200, 100);
+        CanvasStage.Add<Label>(box, 0, 0, 100, 40).Get<Label>()!.Text = "Bye";
+        stage.Runtime.Advance();
+        stage.Root.FadesOut = true;
+        stage.Root.LetFade(box, 0.2f);
+        box.DestroyNow();
+
+        first.IsAwaited = false;
+        stage.Runtime.Advance(0.3);
+        Assert.Equal(["Hello", "Bye"], stage.Paint().Texts);
+        second.IsAwaited = false;
+        stage.Runtime.Advance(0.3);
+        Assert.Equal(["Hello", "Hello"], stage.Paint().Texts);
+
+        Canvas Await()
+        {
+            var page = CanvasStage.Add<Rect>(stage.Root.Object, 0, 0, 1280, 720);
+            CanvasStage.Add<Label>(page, 0, 0, 100, 40).Get<Label>()!.Text = "Hello";
+            return page.Add(new Canvas { SortingOrder = 50, IsAwaited = true });
+        }
+    }
+
+    [Fact]
     public void AFollowerStaysOverItsUnitWhileDrawing()
     {
         var camera = new SceneObject("camera") { Tag = Camera.MainTag };

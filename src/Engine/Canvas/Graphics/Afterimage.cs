@@ -17,7 +17,7 @@ public sealed class Afterimage : Graphic, IPainter
 
     protected internal override void OnFrame()
     {
-        if (Clock.RealTime < CanvasRoot.Current.FadesFrom)
+        if (CanvasRoot.Current.AwaitsPage)
             return;
         passed += Clock.RealDelta;
         Color = Color.WithAlpha(1 - passed / Seconds);

@@ -117,14 +117,14 @@ public sealed class EquipmentWindowTests : WindowTests
         Tell("delay 9");
         UIManager.Instance.OpenUIAsync("FormationMainUI");
         var page = UIManager.Instance.getUI("FormationMainUI")!.Object;
-        Assert.NotEqual(Canvas.InterfaceLayer, page.Layer);
+        Assert.True(page.Get<Canvas>()!.IsAwaited);
         game.Runtime.Advance();
 
         // Whoever presses Escape now doesn't want to quit the game.
         Assert.True(UIManager.Instance.HasWayBack);
         UIManager.Instance.OpenUIAsync("MailUI");
         game.Runtime.Advance(1);
-        Assert.Equal(Canvas.InterfaceLayer, page.Layer);
+        Assert.False(page.Get<Canvas>()!.IsAwaited);
         Assert.True(page.SiblingIndex < UIManager.Instance.getUI("MailUI")!.Object.SiblingIndex);
     }
 
