@@ -46,10 +46,27 @@ public sealed class WorldFileTests : IDisposable
     [InlineData("settings", "skills_modified.tsv")]
     public void AFileThatIsGoneIsMissed(string folder, string gone)
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "../../../../../content", folder)))
-            content[$"{folder}/{Path.GetFileName(file)}"] = File.ReadAllText(file);
+        TakeAll(folder);
         content.Remove($"{folder}/{gone}");
         Assert.Contains($"{folder}/{gone}(1): error: is missing", content.Build());
+    }
+
+    /// <summary>Her shields, which lack something there, are named in the rules of the lobby.</summary>
+    [Fact]
+    public void WhatActsByItselfDoesSoOnTheBattleServerOrIsNamedInTheRules()
+    {
+        TakeAll("settings");
+        var rows = TakeAll("world")["passives.json"];
+        content["world/passives.json"] = rows.Replace("\"100204\"", "\"100604\"").Replace("\"103104\"", "\"200304\"")
+            .Replace("\"T_PassiveMustHit\"", "\"T_PassiveWeakenArmor\"").Replace("[{ \"State\": \"Pierce\" }]", "[{ \"State\": \"Pierce\", \"By\": \"Damage\" }]");
+        Assert.Equal(
+            [
+                "Heroes lacks 100204, the passive skill of Masked Corvish, and the lobby's rules don't say so",
+                "Kinds lacks T_PassiveMustHit, the kind of skill 902101",
+                "T_PassiveWeakenArmor isn't there",
+                "105304 reads a number that the skill doesn't have"
+            ],
+            content.Build().Where(static line => line.StartsWith("world/passives.json")).Select(static line => line.Split("error: ")[1]).Order(StringComparer.Ordinal).OrderBy(static line => char.IsDigit(line[0])));
     }
 
     [Fact]
@@ -63,5 +80,14 @@ public sealed class WorldFileTests : IDisposable
                 "settings/story_1.tsv(3): error: isn't written in UTF-8",
             ],
             content.Build());
+    }
+
+    /// <summary>Takes the files of a folder of the game's own content.</summary>
+    private Dictionary<string, string> TakeAll(string folder)
+    {
+        var files = Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "../../../../../content", folder)).ToDictionary(static file => Path.GetFileName(file), File.ReadAllText);
+        foreach (var (name, text) in files)
+            content[$"{folder}/{name}"] = text;
+        return files;
     }
 }

@@ -322,7 +322,26 @@ public sealed class BattlegroundTests : IDisposable
         });
         Assert.Equal([0, 1], helped);
 
-        static BattlePlayer Resident(string name) => Player(name, 100001, isResident: true);
+        // They stun nobody, which would keep her from casting.
+        static BattlePlayer Resident(string name) => Player(name, 100035, isResident: true);
+    }
+
+    [Fact]
+    public void WhatAFriendGivesByHimselfIsToldAnewBeforeItEnds()
+    {
+        var me = Player("me", 100047);
+        Open(BattleGame.GameType.GT_Boss, [[me, Player("friend", 100081, isResident: true)]]);
+        var seat = Enter(me);
+        List<int> times = [];
+        seat.Client.OnActorAddState += (index, slot, _, seconds, _, caster) =>
+        {
+            Assert.Equal(6, seconds, 0.01f);
+            if ((index, slot, caster) == (0, 4, 1))
+                times.Add(seat.Seconds);
+        };
+        PlayOn(seat, static () => { }, () => seat.Seconds > 17);
+        Assert.InRange(times.Count, 3, 8);
+        Assert.All(times.Zip(times.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0, 6));
     }
 
     [Fact]

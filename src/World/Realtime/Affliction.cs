@@ -4,4 +4,15 @@ namespace World;
 /// <param name="By">Whose skill it was.</param>
 /// <param name="Slot">Which one.</param>
 /// <param name="Change">The share that it adds or takes.</param>
-internal sealed record Affliction(StateKind Kind, Unit By, int Slot, float Change, double Until);
+/// <param name="Cause">What a passive skill does, of which there may be several of a kind.</param>
+internal sealed record Affliction(StateKind Kind, Unit By, int Slot, float Change, double Until, PassiveEffect? Cause = null)
+{
+    public float Change { get; set; } = Change;
+
+    public double Until { get; set; } = Until;
+
+    /// <summary>Until when clients take it to last; they hear anew of what is given again and again.</summary>
+    public double ToldUntil { get; set; }
+
+    public bool IsSameAs(Affliction other) => Kind == other.Kind && By == other.By && Slot == other.Slot && Cause == other.Cause;
+}

@@ -10,6 +10,7 @@ internal sealed partial class Match
 {
     public const int AttackSlot = 1;
     public const int HealSlot = 5;
+    public const int UltimateSlot = 10;
 
     /// <summary>The tables tell shares in ten-thousandths.</summary>
     private const float Whole = 10_000;
@@ -131,6 +132,8 @@ internal sealed partial class Match
     private void Live(Unit unit)
     {
         Endure(unit);
+        if (steps % StepsAPulse == unit.Index % StepsAPulse)
+            SetOff(unit, PassiveMoment.Always);
         if (unit.Threat is { } threat)
             Gather(unit, threat);
         if (steps % 10 == 0 && HasSpring(unit) && Vector2.Distance(unit.Place, Field.Starts[unit.Side].ToVector()) < SpringReach)
@@ -252,13 +255,17 @@ internal sealed partial class Match
         var isAttack = slot == AttackSlot;
         unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);
         if (!isAttack)
-            Rest(unit, slot, unit.Skills[slot].ColdDown * (1 - Math.Clamp(unit.Info.ReduceSkillCooldown / Whole, 0, 0.6f)));
+            Rest(unit, slot, RestOf(unit, slot));
         TellCast(unit, target, slot);
         var flight = isAttack && unit.Info.AttackRange > ShotRange ? unit.DistanceTo(target) * FlightTime : 0;
         blows.Add(new Blow(Now + (isAttack ? AttackLands / pace : SkillLands) + flight, unit, target, slot));
         if (isAttack)
             unit.Prey = target;
     }
+
+    /// <summary>How long a skill rests after it was cast.</summary>
+    private static float RestOf(Unit unit, int slot) =>
+        unit.Skills[slot].ColdDown * (1 - Math.Clamp(unit.Info.ReduceSkillCooldown / Whole + unit.Sum(StateKind.Rests), -1, 0.6f));
 
     private void Rest(Unit unit, int slot, double seconds)
     {
@@ -309,24 +316,39 @@ internal sealed partial class Match
     {
         if (!target.IsThere)
             return false;
-        if (slot == AttackSlot && Random.Next(10_000) >= by.Info.Hit - target.Info.Dodge / 2)
+        var isBlow = slot == AttackSlot;
+        var kind = isBlow ? PassiveMoment.Blow : PassiveMoment.Skill;
+        var isDodged = isBlow && Random.Next(10_000) >= by.Info.Hit - target.Info.Dodge / 2 + Whole * (by.Sum(StateKind.HitRate) - target.Sum(StateKind.DodgeRate));
+        if (isDodged || target.Suffers(isBlow ? StateKind.RefuseBlows : StateKind.RefuseSkills) || Answer(target, PassiveDeed.Refuse, PassiveMoment.Struck | kind, by) > 0)
         {
             Tell(new S2C_ActorDefenseStatus { Index = target.Index, CasterIndex = by.Index });
+            if (isDodged)
+                SetOff(target, PassiveMoment.Dodges, by);
             return false;
         }
-        var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical;
+        var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical + Whole * by.Sum(StateKind.CriticalRate)
+            || Answer(by, PassiveDeed.Critically, PassiveMoment.Hits | kind, target) > 0;
+        if (isCritical)
+            kind |= PassiveMoment.Critical;
+        factor *= 1 + Answer(by, PassiveDeed.Harder, PassiveMoment.Hits | kind, target)
+            + (isBlow ? by.Sum(StateKind.NextBlow) : slot == UltimateSlot ? by.Sum(StateKind.NextUltimate) : 0);
         var damage = Math.Max(1, target.CountsHits ? 1
             : isHeavy ? target.MaxLife
             : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
-            : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole : 1)));
+            : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole + by.Sum(StateKind.CriticalDamage) : 1)));
         Hurt(by, target, slot, damage, isCritical);
-        Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole)));
+        Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole + by.Sum(StateKind.Lifesteal))));
+        if (isBlow)
+            EndStates(by, static state => state is { Kind: StateKind.NextBlow, Until: double.PositiveInfinity });
+        SetOff(by, PassiveMoment.Hits | kind, target);
+        if (target.IsAlive)
+            SetOff(target, PassiveMoment.Struck | kind, by);
         return true;
     }
 
     public void Heal(Unit by, Unit target, int slot, int value)
     {
-        value = Math.Min(value, target.MaxLife - target.Life);
+        value = Math.Min((int)(value * target.Factor(StateKind.Healing)), target.MaxLife - target.Life);
         if (value <= 0 || !target.IsAlive)
             return;
         target.Life += value;
@@ -349,9 +371,9 @@ internal sealed partial class Match
     {
         if (!target.IsAlive || target.Tower is not null || state.Until <= Now)
             return;
-        target.Afflictions.RemoveAll(old => old.Kind == state.Kind && old.By == state.By && old.Slot == state.Slot);
+        target.Afflictions.RemoveAll(state.IsSameAs);
         target.Afflictions.Add(state);
-        Tell(Describe(target, state));
+        TellState(target, state);
         if (state.Kind == StateKind.Stun)
         {
             Stop(target);
@@ -363,55 +385,102 @@ internal sealed partial class Match
         }
     }
 
-    private S2C_ActorAddState Describe(Unit target, Affliction state) => new()
+    /// <param name="only">Who comes now, and has heard nothing of it yet.</param>
+    private void TellState(Unit target, Affliction state, Fighter? only = null)
     {
-        Index = target.Index, CasterIndex = state.By.Index, SkillID = state.Slot, Type = (int)state.Kind, Seconds = (float)(state.Until - Now), Up = state.Change > 0
-    };
+        if (state.Kind > StateKind.Unseen)
+            return;
+        if (only is null)
+            state.ToldUntil = state.Cause is { IsHeld: true } ? Now + ToldLasts : state.Until;
+        Tell(new S2C_ActorAddState
+        {
+            Index = target.Index, CasterIndex = state.By.Index, SkillID = state.Slot, Type = (int)state.Kind, Seconds = (float)Math.Min(state.ToldUntil - Now, LongestTold), Up = state.Change > 0
+        }, only);
+    }
 
-    /// <summary>What lasts on a unit hurts it, and ends.</summary>
+    /// <summary>What lasts on a unit hurts it or does it good, and ends.</summary>
     private void Endure(Unit unit)
     {
-        for (var i = unit.Afflictions.Count - 1; i >= 0 && unit.IsAlive; i--)
+        // What hurts may end others on its way.
+        for (var i = unit.Afflictions.Count - 1; i >= 0 && unit.IsAlive; i = Math.Min(i, unit.Afflictions.Count) - 1)
         {
             var state = unit.Afflictions[i];
             if (state.Until <= Now)
-            {
-                unit.Afflictions.RemoveAt(i);
-                if (!unit.Suffers(state.Kind))
-                    Tell(new S2C_ActorRemoveState { Index = unit.Index, Type = (int)state.Kind });
-                if (state.Kind == StateKind.Pace && unit.Goal is not null)
-                    TellWay(unit);
-            }
-            else if (state.Kind == StateKind.Poison && steps % 10 == 0)
-            {
-                Hurt(state.By, unit, state.Slot, Math.Max(1, (int)(DamageOf(state.By, unit) * -state.Change)), isCritical: false);
-            }
+                EndState(unit, i);
+            else if (steps % 10 == 0 && state.Kind == StateKind.Poison)
+                Sting(state.By, unit, state.Slot, DamageOf(state.By, unit) * -state.Change);
+            else if (steps % 10 == 0 && state.Kind == StateKind.Mend)
+                Heal(state.By, unit, state.Slot, (int)(unit.MaxLife * state.Change));
         }
+    }
+
+    private void EndStates(Unit unit, Predicate<Affliction> which)
+    {
+        for (var i = unit.Afflictions.Count - 1; i >= 0; i--)
+        {
+            if (which(unit.Afflictions[i]))
+                EndState(unit, i);
+        }
+    }
+
+    private void EndState(Unit unit, int place)
+    {
+        var kind = unit.Afflictions[place].Kind;
+        unit.Afflictions.RemoveAt(place);
+        if (kind < StateKind.Unseen && !unit.Suffers(kind))
+            Tell(new S2C_ActorRemoveState { Index = unit.Index, Type = (int)kind });
+        if (kind == StateKind.Pace && unit.Goal is not null)
+            TellWay(unit);
     }
 
     private float DamageOf(Unit by, Unit target)
     {
         var attack = by.Info.Attack * by.Factor(StateKind.Attack);
-        var defence = Math.Max(1, (by.Info.CardType == Card.Type.T_Magic ? target.Info.MagicDefense : target.Info.PhysicsDefense) * target.Factor(StateKind.Defence));
-        return Haste * attack * (attack / (attack + 3.5f * defence)) * (0.97f + 0.06f * Random.NextSingle())
-            * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / Whole);
+        var defence = (by.Info.CardType == Card.Type.T_Magic ? target.Info.MagicDefense : target.Info.PhysicsDefense) * target.Factor(StateKind.Defence);
+        defence = Math.Max(1, defence - attack * by.Sum(StateKind.Pierce));
+        return BattleSetup.CampFactor(by.Camp, target.Camp) * Haste * attack * (attack / (attack + 3.5f * defence)) * (0.97f + 0.06f * Random.NextSingle())
+            * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / Whole + by.Sum(StateKind.DamageBonus) - target.Sum(StateKind.Resistance));
     }
 
     private void Hurt(Unit by, Unit target, int slot, int damage, bool isCritical)
     {
-        target.Life = Math.Max(0, target.Life - damage);
+        damage = Absorb(target, damage);
+        if (damage == 0)
+            return;
+        var isSaved = damage >= target.Life && Answer(target, PassiveDeed.Survive, PassiveMoment.Doomed, by) > 0;
+        target.Life = isSaved ? 1 : Math.Max(0, target.Life - damage);
         if (by.Fighter is { } fighter)
             fighter.Damage += damage;
         Tell(new S2C_ActorDamage
         {
             Index = target.Index, CasterIndex = by.Index, SkillID = slot, Value = damage, CurLife = target.Life, MaxLife = target.MaxLife, IsCritical = isCritical
         });
-        if (!target.IsAlive)
+        if (isSaved)
+            SetOff(target, PassiveMoment.Saved, by);
+        else if (!target.IsAlive)
             Fall(target, by);
+    }
+
+    /// <returns>What is left of the damage; 0 when shields took it all.</returns>
+    private int Absorb(Unit unit, int damage)
+    {
+        for (var i = unit.Afflictions.Count - 1; i >= 0 && damage > 0; i--)
+        {
+            if (unit.Afflictions[i] is not { Kind: StateKind.Shield } shield)
+                continue;
+            var taken = Math.Min(damage, (int)shield.Change);
+            damage -= taken;
+            shield.Change -= taken;
+            if (shield.Change < 1)
+                EndState(unit, i);
+        }
+        return damage;
     }
 
     public void Fall(Unit unit, Unit by)
     {
+        SetOff(unit, PassiveMoment.Falls, by);
+        SetOff(by, PassiveMoment.Fells, unit);
         unit.Forget();
         unit.FellAt = Now;
         if (unit.Fighter is { } loser)

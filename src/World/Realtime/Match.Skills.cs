@@ -61,6 +61,10 @@ internal sealed partial class Match
                 Heal(by, friend, slot, (int)(by.Info.Attack * Math.Min(skill.Param, 2)));
             Afflict(by, friend, slot, skill, effects, Gains);
         }
+
+        SetOff(by, PassiveMoment.Casts | (slot == UltimateSlot ? PassiveMoment.Ultimate : PassiveMoment.Lesser));
+        if (slot == UltimateSlot)
+            by.IsSecond = !by.IsSecond;
     }
 
     private void Throw(Unit by, Unit target)

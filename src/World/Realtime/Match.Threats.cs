@@ -24,7 +24,7 @@ internal sealed partial class Match
         var isAround = EffectsOf(skill).HasFlag(CastEffects.Around);
         unit.Threat = new Threat(slot, target, isAround ? unit.Place : target.Place, skill.EffectRange, Now + Warning);
         unit.BusyUntil = Now + Warning - SkillLands + SkillTime;
-        Rest(unit, slot, skill.ColdDown);
+        Rest(unit, slot, RestOf(unit, slot));
         Tell(DescribeThreat(unit));
     }
 

@@ -21,7 +21,9 @@ internal sealed partial class Match
     private const int UnitsAMessage = 8;
 
     private readonly IReadOnlyDictionary<int, CastEffects> casts;
+    private readonly PassiveRules passives;
     private readonly BattleGame.GameInfo info;
+    private readonly List<UnitKind> kinds = [];
     private readonly GameRules rules;
     private readonly List<Mind> minds = [];
     private double begins = double.MaxValue;
@@ -31,9 +33,9 @@ internal sealed partial class Match
 
     /// <summary>Has everything that the tables know in it; they aren't asked any more when the battle runs.</summary>
     /// <param name="casts">What skills do, by their numbers without the level.</param>
-    public Match(int number, BattleOrder order, Battlefield field, IReadOnlyDictionary<int, CastEffects> casts, Random random)
+    public Match(int number, BattleOrder order, Battlefield field, IReadOnlyDictionary<int, CastEffects> casts, PassiveRules passives, Random random)
     {
-        this.casts = casts;
+        (this.casts, this.passives) = (casts, passives);
         Field = field;
         Rate = order.Rate;
         Random = random;
@@ -54,6 +56,7 @@ internal sealed partial class Match
             foreach (var player in order.Sides[side])
                 Enter(player, side, game.MaxHeroPerFighter);
         }
+        LendLife();
         rules.Prepare();
     }
 
@@ -195,8 +198,10 @@ internal sealed partial class Match
     /// <returns>Their place among those of the match.</returns>
     public int AddKind(Card card)
     {
-        info.ActorInfos.Add(Describe(card));
-        return info.ActorInfos.Count - 1;
+        var values = Describe(card);
+        info.ActorInfos.Add(values);
+        kinds.Add(new UnitKind(kinds.Count, values, card.CardCampType, passives.Of(values)));
+        return kinds.Count - 1;
     }
 
     /// <summary>Builds a tower, before anybody comes.</summary>
@@ -205,8 +210,7 @@ internal sealed partial class Match
     {
         var card = HeroBook.Make(tower.Unit, 1);
         card.Life *= lives;
-        var kind = AddKind(card);
-        Unit unit = new(Units.Count, kind, info.ActorInfos[kind], tower.Side, null)
+        Unit unit = new(Units.Count, kinds[AddKind(card)], tower.Side, null)
         {
             Tower = tower, CountsHits = true, Radius = tower.Radius, Home = new(tower.X, tower.Z)
         };
@@ -221,7 +225,7 @@ internal sealed partial class Match
         var unit = Units.Find(unit => unit is { Fighter: null, Tower: null, IsAlive: false } && unit.Kind == kind && unit.Side == side && unit.FellAt + longAgo < Now);
         if (unit is null)
         {
-            unit = new Unit(Units.Count, kind, info.ActorInfos[kind], side, null) { CountsHits = countsHits, IsBoss = isBoss };
+            unit = new Unit(Units.Count, kinds[kind], side, null) { CountsHits = countsHits, IsBoss = isBoss };
             Units.Add(unit);
             minds.Add(new Mind(this, unit));
         }
@@ -235,6 +239,7 @@ internal sealed partial class Match
     public void Bring(Unit unit)
     {
         unit.IsOut = true;
+        unit.IsSecond = false;
         Place(unit);
         Show(unit);
     }
@@ -362,7 +367,7 @@ internal sealed partial class Match
         {
             var kind = AddKind(card);
             row.ActorInfoIndex.Add(kind);
-            Unit unit = new(Units.Count, kind, info.ActorInfos[kind], side, fighter) { Returns = rules.HeroesReturn, IsOut = rules.HeroesComeAtOnce, Home = HomeOf(fighter) };
+            Unit unit = new(Units.Count, kinds[kind], side, fighter) { Returns = rules.HeroesReturn, IsOut = rules.HeroesComeAtOnce, Home = HomeOf(fighter) };
             Units.Add(unit);
             fighter.Units.Add(unit);
             minds.Add(new Mind(this, unit));
@@ -417,7 +422,7 @@ internal sealed partial class Match
                 continue;
             Show(unit, fighter);
             foreach (var state in unit.Afflictions)
-                Tell(Describe(unit, state), fighter);
+                TellState(unit, state, fighter);
             if (unit.Goal is not null)
                 Tell(DescribeWay(unit), fighter);
             if (unit.Threat is not null)

@@ -5,16 +5,21 @@ namespace World;
 
 /// <summary>Somebody or something that fights on the battleground. Times are those of the <see cref="Match"/>.</summary>
 /// <param name="index">Names the unit in messages, also when it comes back to life.</param>
-/// <param name="kind">The place of its values in the match.</param>
-internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int side, Fighter? fighter)
+internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
 {
-    private const int Passive = 4;
+    public const int PassiveSlot = 4;
 
     public int Index { get; } = index;
 
-    public int Kind { get; } = kind;
+    /// <summary>The place of its values in the match.</summary>
+    public int Kind => kind.Number;
 
-    public BattleGame.ActorInfo Info { get; } = info;
+    public BattleGame.ActorInfo Info => kind.Info;
+
+    public Card.CampType Camp => kind.Camp;
+
+    /// <summary>What it does by itself.</summary>
+    public Passive[] Passives { get; } = [.. kind.Passives.Select(static own => new Passive(own.Skill, own.Effect))];
 
     public int Side { get; } = side;
 
@@ -22,7 +27,7 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
     public Fighter? Fighter { get; } = fighter;
 
     /// <summary>What it can cast, by the number of the slot.</summary>
-    public Dictionary<int, Skill> Skills { get; } = info.Skills.Where(static skill => skill.ID > 0 && SlotOf(skill) != Passive).ToDictionary(SlotOf);
+    public Dictionary<int, Skill> Skills { get; } = kind.Info.Skills.Where(static skill => skill.ID > 0 && SlotOf(skill) != PassiveSlot).ToDictionary(SlotOf);
 
     /// <summary>Stands still, and is known by its number.</summary>
     public Battlefield.Tower? Tower { get; init; }
@@ -59,12 +64,15 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
     /// <summary>Whom it runs after to strike.</summary>
     public Unit? Prey { get; set; }
 
+    /// <summary>The second one of a hero of two fights.</summary>
+    public bool IsSecond { get; set; }
+
     /// <summary>The heavy blow that it gathers for.</summary>
     public Threat? Threat { get; set; }
 
     public int Life { get; set; }
 
-    public int MaxLife { get; } = info.Life;
+    public int MaxLife => Info.Life;
 
     public bool IsAlive => Life > 0;
 
@@ -93,16 +101,19 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
 
     public bool Suffers(StateKind kind) => Afflictions.Exists(state => state.Kind == kind);
 
-    /// <summary>What all states of a kind come to; 1 without any.</summary>
-    public float Factor(StateKind kind)
+    /// <summary>What all states of a kind multiply; 1 without any.</summary>
+    public float Factor(StateKind kind) => Math.Clamp(1 + Sum(kind), 0.2f, 3);
+
+    /// <summary>What all states of a kind add; 0 without any.</summary>
+    public float Sum(StateKind kind)
     {
-        var factor = 1f;
+        var sum = 0f;
         foreach (var state in Afflictions)
         {
             if (state.Kind == kind)
-                factor += state.Change;
+                sum += state.Change;
         }
-        return Math.Clamp(factor, 0.2f, 3);
+        return sum;
     }
 
     /// <summary>Ends what lasts on the unit, and all that it was about to do.</summary>
@@ -112,5 +123,5 @@ internal sealed class Unit(int index, int kind, BattleGame.ActorInfo info, int s
         Afflictions.Clear();
     }
 
-    private static int SlotOf(Skill skill) => skill.ID / 100 % 100;
+    public static int SlotOf(Skill skill) => skill.ID / 100 % 100;
 }

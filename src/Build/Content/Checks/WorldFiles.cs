@@ -55,6 +55,7 @@ public sealed class WorldFiles : IContentRule
         ["one-time-shops"] = WorldContent.Parse<Dictionary<DisposableShop.Type, List<OneTimeArticle>>>,
         ["online-time"] = WorldContent.Parse<List<Prize>>,
         ["packs"] = WorldContent.Parse<List<PackEvent>>,
+        ["passives"] = WorldContent.Parse<PassiveRules>,
         ["pillage"] = WorldContent.Parse<PillageRules>,
         ["products"] = WorldContent.Parse<List<IAPProduct>>,
         ["recipes"] = WorldContent.Parse<List<Recipe>>,

@@ -100,6 +100,10 @@ public static class BattleSetup
         }
     }
 
+    /// <summary>How much harder a camp hits another one.</summary>
+    public static float CampFactor(Card.CampType attacker, Card.CampType target) =>
+        attacker != Card.CampType.CT_Unknown && ((int)attacker + 1) % Camps == (int)target ? 1 + Advantage / 10_000f : 1;
+
     /// <summary>Each camp hurts the next one more, in a ring. The key is attacker × 65,536 + target.</summary>
     public static void AddCamps(IDictionary<int, int> amplify, IDictionary<int, int> resist)
     {

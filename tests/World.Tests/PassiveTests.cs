@@ -1,0 +1,230 @@
+using System.Numerics;
+using ClientCore;
+using static ClientCore.BattleClient;
+using static ClientCore.BattleGame;
+
+namespace World.Tests;
+
+/// <summary>What units do by themselves on the battle server, and what their camps are to each other.</summary>
+public sealed class PassiveTests : IDisposable
+{
+    private const int Level = 40;
+
+    /// <summary>Has no passive skill.</summary>
+    private const int Plain = 100047;
+    private const int Lucky = 0;
+    private const int Unlucky = 9_999;
+
+    private readonly WorldRun run = new();
+
+    private PassiveRules Rules => run.World.Content.Get<PassiveRules>("passives");
+
+    public void Dispose() => run.Dispose();
+
+    /// <summary>Whoever fights as before with another passive skill has a row that never acts.</summary>
+    [Fact]
+    public void EveryPassiveSkillChangesFights()
+    {
+        var idle = run.World.Content.Fighters.Where(static hero => hero.Skills.ElementAtOrDefault(3) > 0)
+            .Where(hero => Fight(hero.ID, new PassiveRules()).SequenceEqual(Fight(hero.ID, Rules)));
+        Assert.Empty(idle.Select(static hero => hero.Name));
+    }
+
+    [Theory]
+    [InlineData(1, 2, 1.2)]
+    [InlineData(2, 1, 1)]
+    [InlineData(4, 0, 1.2)]
+    [InlineData(0, 4, 1)]
+    [InlineData(-1, 0, 1)]
+    public void EachCampHitsTheNextOneHarder(int camp, int other, double factor)
+    {
+        double Damage(int own) => new Ring(this, Unlucky, [Hero(Plain, camp: own)], [Hero(Plain, camp: other)]).Blow();
+        Assert.Equal(factor, Damage(camp) / Damage(other), 0.01);
+    }
+
+    /// <summary>What each of four blows does, a second and a half apart, beside a plain one.</summary>
+    [Theory]
+    [InlineData(911600, Lucky, "2 2 2 2", "1 1 1 1")]
+    [InlineData(911600, Unlucky, "1 1 1 1", "1 1 1 1")]
+    [InlineData(915600, Lucky, "2.6 2.6 2.6 2.6", "1 1 1 1")]
+    [InlineData(913600, Lucky, "1 1 1 1", "0 1 1 0")]
+    [InlineData(913600, Unlucky, "1 1 1 1", "1 1 1 1")]
+    [InlineData(914600, Lucky, "1 1 1 1", "1 1 1 1")]
+    public void WhatJewelsBringActsByItself(int skill, int luck, string whenWornByTheAttacker, string whenWornByTheOther)
+    {
+        var plain = Blows();
+        Assert.Equal((whenWornByTheAttacker, whenWornByTheOther), (Compare(Blows(own: skill)), Compare(Blows(other: skill))));
+
+        double[] Blows(int own = 0, int other = 0)
+        {
+            Ring ring = new(this, luck, [Hero(Plain, extra: own)], [Hero(Plain, extra: other)]);
+            return [.. Enumerable.Range(0, 4).Select(_ => (double)ring.Blow())];
+        }
+
+        // No two blows are quite the same.
+        string Compare(double[] blows) => string.Join(' ', blows.Zip(plain, static (blow, usual) => (Math.Round(5 * blow / usual) / 5).ToString(System.Globalization.CultureInfo.InvariantCulture)));
+    }
+
+    [Fact]
+    public void AWardRestsInThisBattleOnly()
+    {
+        var warded = Hero(Plain, extra: 914600);
+        for (var battle = 0; battle < 2; battle++)
+        {
+            Ring ring = new(this, Unlucky, [Hero(100001)], [warded]);
+            Assert.Equal(0, ring.Blow(slot: 2));
+            Assert.NotEqual(0, ring.Blow(slot: 3));
+        }
+    }
+
+    [Fact]
+    public void BlowsNeverMissForTheFamousAndHealAndSkillsHealFriends()
+    {
+        var elusive = Hero(Plain);
+        elusive.Dodge = 40_000;
+        Assert.Equal(0, new Ring(this, Lucky, [Hero(Plain)], [elusive]).Blow());
+        Assert.NotEqual(0, new Ring(this, Lucky, [Hero(Plain, extra: 902101)], [elusive]).Blow());
+
+        Ring ring = new(this, Lucky, [Hero(100001, extra: 902301), Hero(Plain)], [Hero(Plain)]);
+        var (healer, friend) = (ring.Units[0], ring.Units[1]);
+        healer.Life = friend.Life = 100_000;
+        ring.Blow();
+        ring.Blow();
+        Assert.Equal((130_000, 100_000), (healer.Life, friend.Life));
+
+        ring = new Ring(this, Lucky, [Hero(100001, extra: 902201), Hero(Plain)], [Hero(Plain)]);
+        ring.Units[1].Life = 100_000;
+        ring.Blow(slot: 2);
+        ring.Blow(slot: 3);
+        Assert.Equal(140_000, ring.Units[1].Life);
+    }
+
+    [Fact]
+    public void WhoIsSavedFromDeathIsSafeForAWhileAndFallsTheNextTime()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(100011)]);
+        ring.Units[1].Life = 1;
+        for (var blow = 0; blow < 2; blow++)
+        {
+            ring.Blow();
+            Assert.Equal(1, ring.Units[1].Life);
+        }
+        ring.Pass(2);
+        ring.Blow();
+        Assert.False(ring.Units[1].IsAlive);
+    }
+
+    [Fact]
+    public void AnAuraHelpsFriendsAsLongAsItsGiverStands()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain), Hero(100081)], [Hero(Plain)]);
+        double Raise() => ring.Units[0].Factor(StateKind.Attack);
+        ring.Pass(3);
+        Assert.InRange(Raise(), 1.1, 1.4);
+        Assert.Equal(1, ring.Units[2].Factor(StateKind.Attack));
+        ring.Units[1].Life = 0;
+        ring.Pass(2);
+        Assert.Equal(1, Raise());
+    }
+
+    [Fact]
+    public void ShieldsTakeWhatWouldHurtUntilTheyBreak()
+    {
+        var strong = Hero(Plain);
+        strong.Attack = 200_000;
+        Ring ring = new(this, Unlucky, [strong], [Hero(Plain), Hero(100031)]);
+        ring.Pass(1);
+        var shield = (int)ring.Units[1].Sum(StateKind.Shield);
+        Assert.InRange(shield, 50_000, 300_000);
+        var rest = ring.Blow();
+        Assert.InRange(rest, 1, ring.Blow() - shield * 0.9);
+    }
+
+    [Fact]
+    public void AFullJarIsEmptiedByOneBlow()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100079)], [Hero(Plain)]);
+        var blows = Enumerable.Range(0, 5).Select(_ => ring.Blow()).ToList();
+        Assert.Equal([3], Enumerable.Range(0, 5).Where(blow => blows[blow] > 1.5 * blows[0]));
+    }
+
+    /// <summary>Somebody whose life outlasts the test.</summary>
+    private static Card Hero(int id, int extra = 0, int camp = 0)
+    {
+        const int life = 1_000_000;
+        var hero = HeroBook.Make(id, Level);
+        hero.Skills = [.. hero.Skills.Select(static skill => skill + 4)];
+        HeroBook.Refresh(hero, new Strength());
+        (hero.Life, hero.CurLife, hero.Critical, hero.Dodge, hero.CardCampType) = (life, life, 0, 0, (Card.CampType)camp);
+        if (extra > 0)
+            hero.ExtraSkills = [extra];
+        return hero;
+    }
+
+    private Match Open(GameType type, int map, PassiveRules rules, Random random, bool isLed, params IEnumerable<Card>[] sides)
+    {
+        var world = run.World.Content;
+        List<IReadOnlyList<BattlePlayer>> players = [.. sides.Select(team => new[] { new BattlePlayer("", "", Level, [.. team], IsResident: isLed) })];
+        FightGame.GameInfo game = new() { GameType = type, MapID = map, MaxFighterPerSide = 1, MaxHeroPerFighter = players.Max(static side => side[0].Team.Count), MaxSide = 2 };
+        return new Match(1, new BattleOrder(game, players), world.Get<Dictionary<int, Battlefield>>("battlefields")[map], world.Get<Dictionary<int, CastEffects>>("casts"), rules, random);
+    }
+
+    /// <summary>Lets three heroes fight three others.</summary>
+    /// <returns>What is left of everybody, step by step.</returns>
+    private IEnumerable<int> Fight(int hero, PassiveRules rules)
+    {
+        var first = Make(hero);
+        first.Dodge = 4000;
+        var match = Open(GameType.GT_SingleTower, 8, rules, new Random(1), isLed: true, [first, Make(100051), Make(Plain)], [Make(100051), Make(Plain), Make(Plain)]);
+        while (match.Now < 120 && match.Step() is null)
+        {
+            foreach (var unit in match.Units)
+                yield return unit.Life;
+        }
+
+        static Card Make(int id)
+        {
+            var card = HeroBook.Make(id, Level);
+            card.Skills = [.. card.Skills.Select(static skill => skill + 4)];
+            return card;
+        }
+    }
+
+    /// <summary>Two sides who stand beside each other and do nothing but what they are told and what they do by themselves.</summary>
+    private sealed class Ring
+    {
+        private readonly Match match;
+
+        public Ring(PassiveTests test, int luck, IEnumerable<Card> side, IEnumerable<Card> others)
+        {
+            match = test.Open(GameType.GT_SingleTower, 13, test.Rules, new Always(luck), isLed: false, side, others);
+            match.Fighters.ForEach(fighter => match.Receive(fighter, new C2S_GameLoaded()));
+            foreach (var unit in match.Units)
+                (unit.Place, unit.BusyUntil) = (new Vector2(unit.Side * 1.5f, 0), unit == match.Units[0] ? 0 : double.MaxValue);
+            Pass(6);
+        }
+
+        public List<Unit> Units => match.Units;
+
+        public void Pass(double seconds)
+        {
+            for (var end = match.Now + seconds - 0.01; match.Now < end;)
+            {
+                match.Step();
+            }
+        }
+
+        /// <summary>Lets the first one strike whoever stands before him.</summary>
+        /// <returns>What it has cost the first of the others.</returns>
+        public int Blow(int slot = Match.AttackSlot)
+        {
+            var target = Units.Find(static unit => unit.Side == 1)!;
+            var life = target.Life;
+            match.Obey(Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
+            Pass(0.7);
+            match.Obey(Units[0], new C2S_ActorStopMove());
+            Pass(0.8);
+            return life - target.Life;
+        }
+    }
+}
