@@ -17,6 +17,22 @@ public static class PlayerFile
             WriteAt(path, text);
     }
 
+    /// <summary>Deletes all that was kept for the account on the server.</summary>
+    public static void ForgetAll()
+    {
+        if (PathOf("_") is not { } start || !Directory.Exists(Utils.GetDocumentPath()))
+            return;
+        try
+        {
+            foreach (var file in Directory.GetFiles(Utils.GetDocumentPath(), Path.GetFileName(start) + "*"))
+                File.Delete(file);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"What {start} begins could not be deleted: {e.Message}");
+        }
+    }
+
     /// <summary>The text of a file that is named in its own way, or none where there is no such file.</summary>
     internal static string? ReadAt(string path)
     {

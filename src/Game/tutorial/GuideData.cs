@@ -13,6 +13,9 @@ public sealed partial class GuideData
     private const string StepFile = "_GuideData.txt";
     private const string OpenFile = "_OpenData.txt";
 
+    /// <summary>Whose steps the others hold: an account may have a player in each of several worlds.</summary>
+    private const string RoleFile = "_GuideRole.txt";
+
     /// <summary>What follows the two steps in the server's list, in its order.</summary>
     private static readonly PropertyInfo[] flags =
     [
@@ -74,6 +77,10 @@ public sealed partial class GuideData
     public void OnGetServerData(List<int> IDList)
     {
         isGetServerData = true;
+        var role = Global.player?.UUID ?? "";
+        if (PlayerFile.Read(RoleFile) is { } last && last != role)
+            Global.GuideStep = 0;
+        PlayerFile.Write(RoleFile, role);
         if (IDList.Count > 0)
             Global.GuideStep = Math.Max(Global.GuideStep, IDList[0]);
         if (IDList.Count > 1)

@@ -110,6 +110,27 @@ public sealed class WayInTests : IDisposable
         Assert.Contains("Lv.25", game.Texts);
     }
 
+    /// <summary>The one before was moved away, or is a friend's. What was kept on this machine is still there.</summary>
+    [Fact]
+    public void ANewWorldGreetsNobodyByNameAndTeachesFromTheFirstStepOn()
+    {
+        Start();
+        EnterAsGuest();
+        game.Until(static () => GuideData.Instance.isGetServerData);
+        Command("reset");
+        game.Ask(static w => w.StartState = null);
+        (Global.GuideStep, GuideData.Instance.isGetServerData) = (9, false);
+        GuideData.Instance.SaveGuideData();
+        PlayerFile.Write("_AutoFight.txt", "1");
+        GameUpdate.Instance.DealLogout();
+        game.UntilText("as a guest, no account needed");
+        game.Click("guestLogin");
+        game.UntilText("001-Vesmar Harbour");
+        game.Click("enterBtn");
+        game.Until(static () => GuideStepBase.Runs("GuideFight"));
+        Assert.Equal((0, false), (Global.GuideStep, Global.isAutoFight));
+    }
+
     [Fact]
     public void WhoeverLetTheHeroesFightFindsItSoAgain()
     {

@@ -33,6 +33,20 @@ public sealed class GuideDataTests : IDisposable
         Assert.Equal((12, 4), (Global.GuideStep, Global.OpenStep));
     }
 
+    /// <summary>The same account may play in several worlds, here in Ann's and in Ben's.</summary>
+    [Fact]
+    public void ProgressInOneWorldIsNoneInAnother()
+    {
+        game.SignIn();
+        foreach (var (role, known, step) in (ReadOnlySpan<(string, int, int)>)[("Ann", 20, 20), ("Ben", 3, 3), ("Ann", 20, 20), ("Ann", 5, 20)])
+        {
+            Load(null);
+            Global.player = new Player { UUID = role };
+            game.Receive(new S2C_GuideCompletes { IDList = [known] });
+            Assert.Equal(step, Global.GuideStep);
+        }
+    }
+
     [Theory]
     [InlineData(null, 0)]
     [InlineData("", 0)]

@@ -11,6 +11,7 @@ public sealed partial class SignIn
     private const string SavedAccount = "UserAndPassword";
     private const string Guest = "Guest";
     private const string KnownGuest = "GuestName";
+    private const string GuestAccount = "GuestAccount";
 
     /// <summary>As many letters as fit wherever a name stands, and as the page for new accounts takes.</summary>
     private const int LongestNewName = 16;
@@ -20,8 +21,8 @@ public sealed partial class SignIn
 
     private string typedAccount = "";
 
-    /// <summary>Whom the last guest on this machine plays; empty before the first one.</summary>
-    public static string GuestName => Runtime.Current.Single<Preferences>().Text(KnownGuest);
+    /// <summary>Whom the last guest on this machine plays in this world; empty for nobody.</summary>
+    public string GuestName { get; private set; } = "";
 
     private static string LastLoginState => Utils.GetDocumentPath() + "LastLoginState.txt";
 
@@ -32,10 +33,11 @@ public sealed partial class SignIn
     /// <summary>Remembers who has come in, so that a guest is greeted the next time.</summary>
     public static void KeepName(string name)
     {
-        if (!Global.isGuest || name == GuestName)
-            return;
         var preferences = Runtime.Current.Single<Preferences>();
+        if (!Global.isGuest || (name, Global.Account) == (preferences.Text(KnownGuest), preferences.Text(GuestAccount)))
+            return;
         preferences.Set(KnownGuest, name);
+        preferences.Set(GuestAccount, Global.Account);
         preferences.Flush();
     }
 
@@ -121,6 +123,17 @@ public sealed partial class SignIn
         if (result.Has("Username") && result.Has("Password"))
             Secrets.Set(SavedAccount, $"{result["Username"].Text}|{result["Password"].Text}");
         Enter(LS_ShowCurServer);
+    }
+
+    private IEnumerator<Wait?> RecogniseGuest()
+    {
+        var preferences = runtime.Single<Preferences>();
+        if (preferences.Text(GuestAccount) is not { Length: > 0 } account)
+            yield break;
+        var request = Global.AskForPlayersOf(account);
+        yield return request;
+        if (Json.Parse(request.Text)["Servers"].Count > 0)
+            GuestName = preferences.Text(KnownGuest);
     }
 
     /// <summary>The game's own service makes an account of every new name, so a slip of the pen is noticed before.</summary>

@@ -69,6 +69,13 @@ public sealed partial class SignIn
         Enter(LS_Finished);
         Global.needReconnect = true;
         runtime.Single<Attribution>().Track("login");
+        if (!created)
+        {
+            // Somebody else may have played here with this account, in another world.
+            PlayerFile.ForgetAll();
+            LoadProgress(Global.Account);
+        }
+
         UGUI_SignUI.CheckIfHaveSignedToday();
         UGUI_MainUI.CheckIfHaveOpenedActivityUIToday();
         (Global.isPlayerCreated, Global.sendInfoToNtModule) = (created, false);
@@ -175,9 +182,6 @@ public sealed partial class SignIn
 
     private void BeginFirstBattle()
     {
-        // Whoever played here before, perhaps in another world, has left his steps.
-        GuideData.Instance.ForgetFiles();
-        (Global.GuideStep, Global.OpenStep) = (0, 0);
         GuideFight.OpenGuideFight();
         Leave();
         Analytics.Instance?.AddEvent("Track3", DeviceDescription);

@@ -123,6 +123,8 @@ public sealed partial class SignIn : IDisposable
         }
 
         yield return Wait.Until(() => !mLoadingSvrList);
+        for (var steps = RecogniseGuest(); steps.MoveNext();)
+            yield return steps.Current;
         isAsking = false;
         UIManager.Instance.closeWaitingUI(this);
         if (!answer["CanLogin"].Bool)

@@ -19,8 +19,8 @@ public sealed class Arrival(Resident player) : Feature(player)
         Player.Feature<Refinery>().Arrive();
         Player.Feature<GuildDonations>().Remind();
         Player.Feature<Hints>().Tell();
-        Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
         Player.Push(new S2C_GetPlayer { Player = State.Player });
+        Player.Push(new S2C_GuideCompletes { IDList = State.Guide });
     }
 
     /// <summary>Whoever was away for a moment has missed what was told meanwhile.</summary>

@@ -50,7 +50,7 @@ public sealed partial class UGUI_LoginUI
         }
 
         mLoginInputObj.SetActive(true);
-        if (SignIn.GuestName is { Length: > 0 } guest)
+        if (way.GuestName is { Length: > 0 } guest)
             mGuestLabel.Text = $"Welcome back, {guest}! Your heroes are waiting.";
         mGuestPlate.Size = mGuestPlate.Size with { X = Math.Min(LongestWelcome, mGuestLabel.PreferredWidth + 44) };
         var (name, password) = SignIn.ReadSavedAccount();
