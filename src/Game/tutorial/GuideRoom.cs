@@ -117,6 +117,14 @@ public sealed class GuideRoom
         return best;
     }
 
+    /// <summary>How many texts are covered by words, or by the head above them.</summary>
+    /// <param name="way">From the middle of the button to theirs.</param>
+    public int TextsBelow(Vector2 way, Vector2 size)
+    {
+        var (words, head) = Stand(way, size);
+        return things.Count(thing => thing.Worth >= OfText && (thing.Place.Overlaps(words) || thing.Place.Overlaps(head)));
+    }
+
     /// <summary>The shortest way between two rectangles.</summary>
     public static float Way(in Area a, in Area b) => new Vector2(
         MathF.Max(0, MathF.Max(a.X - b.Right, b.X - a.Right)), MathF.Max(0, MathF.Max(a.Y - b.Top, b.Y - a.Top))).Length();
@@ -124,17 +132,23 @@ public sealed class GuideRoom
     private static Area Around(in Area area, float margin) =>
         new(area.X - margin, area.Y - margin, area.Width + 2 * margin, area.Height + 2 * margin);
 
+    private (Area Words, Area Head) Stand(Vector2 way, Vector2 size)
+    {
+        var place = button.Center + way;
+        var words = new Area(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y);
+        return (words, new Area(place.X - HeadSize / 2, words.Top, HeadSize, HeadHeight));
+    }
+
     /// <summary>What is lost when words stand there.</summary>
     private float Cost(Vector2 offset, Vector2 size, float distance, float limit)
     {
-        var place = button.Center + offset;
-        var words = new Area(place.X - size.X / 2, place.Y - size.Y / 2, size.X, size.Y);
+        var (words, head) = Stand(offset, size);
         var way = Way(words, button);
         if (way > Reach + distance)
             return float.MaxValue;
         var cost = way * OfWay + MathF.Max(0, way - Near - distance) * OfFarWay + offset.Length() + MathF.Max(0, distance - way) * OfWay * OfButton;
         cost += Covered(words, limit - cost);
-        return cost + Covered(new Area(place.X - HeadSize / 2, words.Top, HeadSize, HeadHeight), limit - cost);
+        return cost + Covered(head, limit - cost);
     }
 
     private void Add(SceneObject? above, float worth)

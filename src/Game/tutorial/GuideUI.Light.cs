@@ -9,8 +9,12 @@ public partial class GuideUI
     /// <summary>Seconds in which a button appears or its press leads on. After that the player is not held any longer.</summary>
     private const double Patience = 4;
 
-    /// <summary>Seconds between two looks for room.</summary>
+    /// <summary>Seconds between two looks whether the words still leave free what one reads.</summary>
     private const double Glance = 0.25;
+
+    /// <summary>How far a button's middle goes before it counts as moved. What only glows or breathes stays.</summary>
+    private const float Stir = 2;
+
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
 
@@ -125,8 +129,9 @@ public partial class GuideUI
         {
             guide.RecoverButtonOfOverMaskPanel();
             button = guide.GetTargetButton(wanted.UIBaseName, wanted.Buttonname);
-            if (button is null)
+            if (button is null || HasMoved(wanted, button))
             {
+                // Nothing is lit before its window stands still.
                 HidePointer();
                 return;
             }
@@ -139,7 +144,7 @@ public partial class GuideUI
 
     private void OnFoundButton(LightButtonParams wanted, SceneObject button)
     {
-        wanted.FoundButton = true;
+        (wanted.FoundButton, wanted.IsPlaced) = (true, false);
         if (wanted.NoMask || wanted.CanWait)
             GuideManager.Instance.BindButtonClickEvent(button);
         else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
@@ -161,13 +166,27 @@ public partial class GuideUI
             ShowSkip();
     }
 
-    /// <summary>Looks for room again now and then: what the window shows may have come later than the button.</summary>
+    private static bool HasMoved(LightButtonParams wanted, SceneObject button)
+    {
+        var middle = button.Get<Rect>()?.OnCanvas.Center ?? default;
+        if (wanted.Middle is { } before && Vector2.Distance(before, middle) < Stir)
+            return false;
+        wanted.Middle = middle;
+        return true;
+    }
+
+    /// <summary>Arrow and words stay where they are until the button moves, or something to read has come below the words.</summary>
     private void PointAt(LightButtonParams wanted, SceneObject button)
     {
-        if (button.Get<Rect>() is not { OnCanvas: var place } || (place == wanted.Place && Clock.RealTime < wanted.LookAgain))
+        var isPlaced = !HasMoved(wanted, button) && wanted.IsPlaced;
+        if (isPlaced && Clock.RealTime < wanted.LookAgain)
             return;
-        (wanted.Place, wanted.LookAgain) = (place, Clock.RealTime + Glance);
         var room = new GuideRoom(button, SkipGuideButton);
+        var size = mTipsBackground.Rect.Size;
+        wanted.LookAgain = Clock.RealTime + Glance;
+        if (isPlaced && (wanted.Words is not { } stand || room.TextsBelow(stand, size) <= wanted.TextsBelow))
+            return;
+        wanted.IsPlaced = true;
         if (wanted.arrowAngle >= 0)
         {
             var arrow = room.Arrow(wanted.Arrow?.Angle ?? wanted.arrowAngle);
@@ -177,11 +196,13 @@ public partial class GuideUI
             mArrowParent.LocalScale = new Vector3(arrow.Size, arrow.Size, 1);
         }
 
-        mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(place.Center, 0);
+        var middle = wanted.Middle ?? default;
+        mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(middle, 0);
         if (!mTipsPanel.IsActive)
             return;
-        wanted.Words = room.WordsWay(mTipsBackground.Rect.Size, wanted.Arrow, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
-        mTipsPanel.LocalPosition = new Vector3(place.Center + wanted.Words.Value, 0);
+        var way = room.WordsWay(size, wanted.Arrow, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
+        (wanted.Words, wanted.TextsBelow) = (way, room.TextsBelow(way, size));
+        mTipsPanel.LocalPosition = new Vector3(middle + way, 0);
     }
 
     private void HidePointer()

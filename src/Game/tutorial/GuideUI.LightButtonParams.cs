@@ -23,14 +23,20 @@ public sealed partial class GuideUI
         /// <summary>Stands out without dark around it. The player may do other things first.</summary>
         public bool CanWait { get; set; }
 
-        /// <summary>Where the button was when room was looked for, and when that is done again.</summary>
-        public Area Place { get; set; }
+        /// <summary>Where the button's middle was when it last moved.</summary>
+        public Vector2? Middle { get; set; }
+
+        /// <summary>Arrow and words have found their room there, and when that is looked at again.</summary>
+        public bool IsPlaced { get; set; }
 
         public double LookAgain { get; set; }
 
         /// <summary>How the arrow stands, and where the words do beside the button.</summary>
         public (int Angle, float Size)? Arrow { get; set; }
         public Vector2? Words { get; set; }
+
+        /// <summary>How many texts the words had to cover there.</summary>
+        public int TextsBelow { get; set; }
 
         /// <summary>When the player gets the screen back, because there is no such button or its press led nowhere.</summary>
         public double PatienceEnd { get; set; }

@@ -43,6 +43,16 @@ public sealed class FirstBattleTests : IDisposable
         Assert.Equal(0, Lesson.stepCount);
 
         Listen("guideMoveBtn");
+
+        // What glows around the first button doesn't make the words jump.
+        HashSet<Vector3> places = [];
+        for (var i = 0; i < 30; i++)
+        {
+            game.Runtime.Advance(0.1);
+            places.Add(GuideUI.Instance!.mTipsPanel.LocalPosition);
+        }
+
+        Assert.Single(places);
         Do(Key.W, "1");
         Do(Key.J, "2");
         Assert.InRange(Wounds, 0.2f, 0.35f);

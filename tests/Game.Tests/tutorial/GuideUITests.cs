@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 
 namespace Game.Tests;
@@ -158,12 +159,16 @@ public sealed class GuideUITests : IDisposable
     }
 
     [Fact]
-    public void AButtonIsLitAsSoonAsItIsThere()
+    public void AButtonIsLitAsSoonAsItStandsThere()
     {
         Light("late", "Press this");
         stage.Runtime.Advance(10);
         var third = UIManager.Instance.getUI("MailUI")!.Object.GetInChildren<Button>().Last().Object;
         third.Name = "late";
+        TweenPosition.Begin(third.Parent!, 0.3f, new Vector3(100, 0, 0));
+        stage.Runtime.Advance(0.2);
+        Assert.DoesNotContain("Press this", stage.Texts);
+        stage.Runtime.Advance(0.3);
         Assert.Contains("Press this", stage.Texts);
         Assert.Throws<InvalidOperationException>(() => stage.Click("first"));
         third.SetActive(false);
@@ -175,6 +180,7 @@ public sealed class GuideUITests : IDisposable
     {
         stage.Open<TestWindow>("MailUI");
         Guide.SetLightButton("MailUI", "second", true, "Press this", 0, 0, true, noMask: true, true, true);
+        stage.Runtime.Advance();
         Assert.Contains("Press this", stage.Texts);
         stage.Click("first");
         Assert.DoesNotContain("Press this", stage.Texts);
