@@ -106,7 +106,7 @@ internal sealed record FirstStep(string Begins, string LastEvent)
 
     private static List<Card> Heroes => ClientData.CardsData.Cards;
 
-    private static bool WearsGloves => Heroes.Exists(static hero => hero.Equipments.GetValueOrDefault(Gloves)?.item is { Index: not -1 });
+    private static bool WearsGloves => Heroes.Exists(HasOnGloves);
 
     /// <summary>There are some in the bag that somebody is old enough for, as far as is known.</summary>
     private static bool HasGloves => !ClientData.BagData.IsAllDataUpdated() || ClientData.CardsData.IsLoading()
@@ -119,6 +119,8 @@ internal sealed record FirstStep(string Begins, string LastEvent)
     public static int Count => all.Length;
 
     public static bool IsDue(string tutorial) => Now?.IsOf(tutorial) == true;
+
+    public static bool HasOnGloves(Card hero) => hero.Equipments.GetValueOrDefault(Gloves)?.item is { Index: not -1 };
 
     /// <summary>The player goes on behind the one that is due.</summary>
     public static void Pass()

@@ -50,6 +50,10 @@ public abstract partial class FirstSteps
         }
     }
 
+    /// <summary>A battle was lost.</summary>
+    /// <param name="hadRoom">Somebody stayed at home who could have fought, too.</param>
+    internal static void Lose(bool hadRoom) => Told.MissesSomebody = hadRoom;
+
     /// <summary>Goes on in the city with the part that the player has left for something else.</summary>
     internal static void Resume()
     {
@@ -88,6 +92,9 @@ public abstract partial class FirstSteps
 
         /// <summary>The player has skipped that, too.</summary>
         public bool WantsNoThird { get; set; }
+
+        /// <summary>The last battle was lost with an empty place in the team.</summary>
+        public bool MissesSomebody { get; set; }
 
         public HashSet<string> Lines { get; } = [];
     }

@@ -36,6 +36,16 @@ public abstract partial class FirstSteps
             Light("DungeonSceneUI", $"{id}", 180, tips);
     }
 
+    /// <summary>Whoever has lost without all of their heroes fills the team before they try again.</summary>
+    protected sealed override void LightChallenge(string tips)
+    {
+        if (Told.MissesSomebody && UGUI_FormationMainUI.mInfos?.Take(Fighters).Any(static slot => slot.CardIndex == -1) == true)
+            Light("DungeonInfoUI", "formationBtn", 180, "Somebody can still join your team.");
+        else
+            base.LightChallenge(tips);
+        Told.MissesSomebody = false;
+    }
+
     protected void LightHeroes(string tips) => Light("MainUI", "05_Hero_Btn", 180, tips);
 
     /// <summary>Points at a place of the team that waits for somebody.</summary>

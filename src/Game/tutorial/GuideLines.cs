@@ -15,10 +15,6 @@ public sealed class GuideLines
             lines[table.getString(row, 0)] = (table.getInteger(row, 1), table.getString(row, 2));
     }
 
-    /// <summary>What a tutorial is about: its tip, else the line with which it begins.</summary>
-    public string About(string firstStep) =>
-        (lines.TryGetValue($"{firstStep.Split('.')[0]}.Tip", out var tip) ? tip : Of(firstStep)).Words;
-
     public (int Portrait, string Words) Of(string step)
     {
         if (lines.TryGetValue(step, out var line))

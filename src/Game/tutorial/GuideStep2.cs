@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game;
 
 /// <summary>The new hero joins the team.</summary>
@@ -46,6 +48,15 @@ public sealed class GuideStep2 : FirstSteps
         if (UGUI_FormationMainUI.mInfos?.ElementAtOrDefault(UGUI_FormationMainUI.mCurrentSelectSlotIndex) is { CardIndex: not -1 })
         {
             TryCompleteStep5();
+            return;
+        }
+
+        // Whoever has only moved has left a place, too.
+        if (GameUpdate.Instance.Client?.Question is C2S_SetMainTeam { CardIndex: var hero }
+            && UGUI_FormationMainUI.mInfos?.FindIndex(slot => slot.CardIndex == hero) is >= 0 and var left)
+        {
+            LightPlace(left);
+            LetWait();
             return;
         }
 

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>What a hero wears is made stronger, and tried out in the third battle.</summary>
 public sealed class GuideStep6 : FirstSteps
 {
+    private const string Team = "FormationMainUI";
     private const string Forge = "ItemDetailUI";
+    private const string Gloves = "equip0";
 
     private bool mIsStrengthed;
 
@@ -14,7 +16,20 @@ public sealed class GuideStep6 : FirstSteps
     public void TryCompleteStep8()
     {
         mIsStrengthed = false;
-        Light("FormationMainUI", "equip0", 0, "Press Equipment to enter the Enhance interface.\nPress it once more.");
+        Light(Team, Gloves, 0, "Press Equipment to enter the Enhance interface.\nPress it once more.");
+    }
+
+    /// <summary>The team's window shows a hero. What he doesn't wear can't be made stronger.</summary>
+    public void ShowWearer()
+    {
+        if (IsAchieved || GuideUI.Instance?.Wanted is not (Team, var lit))
+            return;
+        var team = (UGUI_FormationMainUI.mInfos ?? []).ConvertAll(static slot => ClientData.CardsData.GetCardByIndex(slot.CardIndex));
+        var wearer = team.Find(static hero => hero is not null && FirstStep.HasOnGloves(hero));
+        if (wearer is not null && UGUI_FormationMainUI.mCurrentCardIndex != wearer.Index)
+            Light(Team, $"{team.IndexOf(wearer)}", 0, $"{wearer.Name} wears the gloves.");
+        else if (lit != Gloves)
+            TryCompleteStep8();
     }
 
     public void TryCompleteStep9()
@@ -44,7 +59,7 @@ public sealed class GuideStep6 : FirstSteps
 
         Track("Track12.3");
         if (mMainUI is null)
-            LightWayBack("FormationMainUI", "closeButton");
+            LightWayBack(Team, "closeButton");
         else
             TryCompleteStep12();
     }

@@ -147,7 +147,7 @@ public abstract class GuideStepBase : Component
 
     protected void LightTeam(string tips = "") => Light("MainUI", "06_HeroFormation_Btn", 180, tips);
 
-    protected void LightChallenge(string tips) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
+    protected virtual void LightChallenge(string tips) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
 
     /// <summary>The way from the city to the modes besides the campaign.</summary>
     protected void LightModes(string tips) => Light("MainUI", "11_Activity_Btn", 180, tips);

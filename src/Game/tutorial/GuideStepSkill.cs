@@ -11,7 +11,7 @@ public sealed class GuideStepSkill : GuideStepBase
     internal static bool IsNews => Global.OpenGuide && Lesson.Of(nameof(GuideStepSkill)) is { IsNews: true } && FeatureGate.Skills.IsOpen
         && Global.player?.Level < UGUI_TeamUpgradeUI.FirstLevelInCity;
 
-    internal static string Reason => Runtime.Current.Single<GuideLines>().Of($"{typeof(GuideStepSkill).Name}.Tip").Words;
+    private static string Reason => Runtime.Current.Single<GuideLines>().Of($"{typeof(GuideStepSkill).Name}.Tip").Words;
 
     public void TryCompleteStep4() => LightTeam(Reason);
 

@@ -58,9 +58,6 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     public static bool ComesWithLevel =>
         EndOfMain is not null || (Next is not null && Array.Exists(all, static lesson => lesson.OpenLevel == PlayerLevel && lesson.IsNews));
 
-    /// <summary>Says what the player is to learn in the city next.</summary>
-    public static string Invitation => Next is { } step ? Runtime.Current.Single<GuideLines>().About(step) : "";
-
     /// <summary>What the player must be able to do at that moment; none where there is always something to see.</summary>
     public WhatCanDoType Deed { get; init; }
 

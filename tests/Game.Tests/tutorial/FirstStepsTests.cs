@@ -54,6 +54,10 @@ public sealed class FirstStepsTests : IDisposable
         Click("06_HeroFormation_Btn");
         Listen("1");
         Press("1", "100061");
+
+        // Whoever only sends the first one to another place is still alone.
+        Press("inUse", "0");
+        Press("0", "100061");
         Press("100061", "closeButton");
         Click("closeButton");
         Assert.Equal(2, Global.GuideStep);
@@ -396,6 +400,26 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal(next, Global.GuideStep);
     }
 
+    [Fact]
+    public void WhoeverWearsTheGlovesHasThemMadeStronger()
+    {
+        End();
+        game.Tell($"grant 9,100061;{Finds}");
+        game.Change("Ann", static state =>
+        {
+            state.Formations[0][1] = state.Cards[1].Index;
+            var gloves = state.Items.Find(static item => item.ItemType == Item.Type.T_MainWeapon)!;
+            state.Items.Remove(gloves);
+            (state.Cards[1].Equipments[0].Equiped, state.Cards[1].Equipments[0].item) = (true, gloves);
+        });
+        Save(5);
+        City.setGuideData();
+        Reach("06_HeroFormation_Btn");
+        Press("06_HeroFormation_Btn", "1");
+        Press("1", "equip0");
+        Press("equip0", "onceIntensify");
+    }
+
     /// <summary>What a new level brings to the city waits there, while the player stays where they are.</summary>
     [Fact]
     public void ANewLevelInvitesToTheCity()
@@ -407,9 +431,9 @@ public sealed class FirstStepsTests : IDisposable
         game.UntilOpen("DungeonSceneUI");
         game.Tell("level 8");
         CloseLevelUp();
-        Reach("Back-Button");
-        Assert.Equal("Small jobs, honestly paid: these are your quests.\nBack to city", GuideUI.Instance!.mTipsText.Text);
-        Assert.Equal((false, true), (GuideUI.Instance!.mMaskPanel.Object.IsActive, UIManager.Instance.getUI("DungeonSceneUI") is not null));
+        game.Until(static () => IsLessonMarked);
+        game.Runtime.Advance(1);
+        Assert.Equal("", Lit);
         Click("Back-Button");
         Listen("DailyAchieve_Btn");
     }
@@ -498,13 +522,13 @@ public sealed class FirstStepsTests : IDisposable
         CloseLevelUp();
         OpenMap(isAfterBattle: false);
         game.Runtime.Advance(1);
-        Assert.Equal("", Lit);
+        Assert.False(IsLessonMarked);
         Click("starShopBtn");
         game.UntilOpen("StarOrLevelShop");
         game.Tell("level 8");
         CloseLevelUp();
         UIManager.Instance.getUI<StarOrLevelShopAndRankUI>("StarOrLevelShop")!.onClickExcitUI();
-        Reach("Back-Button");
+        game.Until(static () => IsLessonMarked);
     }
 
     /// <summary>What a hero gained lies above the way back that a lesson lights, and takes the keys.</summary>
@@ -557,6 +581,32 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLosesWithAnEmptyPlaceFillsItBeforeTheNextTry()
+    {
+        End();
+        game.Tell("grant 9,100061;9,100024");
+        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        GameUpdate.Instance.Client!.getMainTeam();
+        GuideUI.Instance!.ClearAll();
+        Save(2);
+        OpenMap(isAfterBattle: false);
+        Reach("1001001");
+        Press("1001001", "challengeBtn");
+        Click("challengeBtn");
+        game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
+        game.Until(static () =>
+        {
+            foreach (var hero in ActorManager.Instance.GetAllActors().Values.Where(static unit => unit is { mIsAlive: true, mType: ActorType.AT_Self or ActorType.AT_Friend }).ToArray())
+                DungeonStage.Kill(hero);
+            return Lit == "fightLoseCycleBtn";
+        });
+        game.Click("fightLoseCycleBtn");
+        Reach("formationBtn");
+        Click("formationBtn");
+        game.UntilOpen("FormationFightUI");
+    }
+
+    [Fact]
     public void WhoeverFillsTheTeamJustBeforeABattleIsLeftAlone()
     {
         End();
@@ -596,6 +646,9 @@ public sealed class FirstStepsTests : IDisposable
         Press("1001001", "challengeBtn");
         Assert.Equal("Each of the three aims on the left earns a star.", GuideUI.Instance!.mTipsText.Text);
     }
+
+    /// <summary>On the way from the map to the city.</summary>
+    private static bool IsLessonMarked => UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI") is { mLessonDot.Object.IsActive: true };
 
     private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;
 

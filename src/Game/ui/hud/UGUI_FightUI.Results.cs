@@ -16,6 +16,7 @@ public partial class UGUI_FightUI
     private SceneObject mLoseCommonPage = null!;
     private Label mLoseReason = null!;
     private Image mLoseLesson = null!;
+    private Label mLoseHelp = null!;
     private SceneObject mLoseRestartButton = null!;
     private SceneObject mLoseContinueBtn = null!;
     private SceneObject mMobaWinEffect = null!;
@@ -25,6 +26,10 @@ public partial class UGUI_FightUI
 
     /// <summary>The pages that the statistics have taken the place of.</summary>
     private SceneObject[] besideRecord = [];
+
+    /// <summary>Somebody stayed at home who could have fought, too.</summary>
+    private static bool HadRoom => Global.battleData?.Team is { } team && team.Count < Errand.TeamPage.Places
+        && ClientData.CardsData.Cards.Exists(hero => Errand.Admits(hero) && !team.Exists(fighter => fighter.ID == hero.ID));
 
     /// <summary>What the last stage brought.</summary>
     public Dungeon.Settlement? mSettlement { get; private set; }
@@ -55,6 +60,7 @@ public partial class UGUI_FightUI
     public void showLosePage()
     {
         ShowDefeat(!Errand.CanBeRepeated(isWon: false));
+        FirstSteps.Lose(HadRoom);
         if (knowsRestart || !mLoseRestartButton.IsActive || Global.GuideStep < 0 || Global.GuideStep > FirstStep.PlaceOf("GuideStep7") || Global.player is not { Level: <= 9 })
             return;
         knowsRestart = true;
@@ -125,6 +131,7 @@ public partial class UGUI_FightUI
         mLoseReason.Text = DungeonManager.Instance.Defeat ?? "Your heroes have fallen.";
         mLoseLesson.Picture = DungeonManager.Instance.LessonOfBoss is { } lesson ? Runtime.Single<Pictures>().Find($"monsterLesson/{lesson}") : null;
         mLoseLesson.SetActive(mLoseLesson.Picture is not null);
+        mLoseHelp.Text = HadRoom ? "Your team has an empty place. Fill it before the next fight!" : "One of these will turn the tide:";
         mLoseRestartButton.SetActive(!isFinal);
         mLoseContinueBtn.LocalPosition = isFinal ? loseContinueAlone : loseContinueBesideRestart;
         AudioManager.Instance.playLoseSource();

@@ -229,6 +229,19 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
+    [InlineData(2, 3, "Your team has an empty place. Fill it before the next fight!")]
+    [InlineData(2, 2, "One of these will turn the tide:")]
+    [InlineData(3, 4, "One of these will turn the tide:")]
+    public void ADefeatNamesTheEmptyPlacesFirst(int fighters, int heroes, string help)
+    {
+        List<Card> all = [.. Enumerable.Range(1, heroes).Select(static id => new Card { ID = id, Index = id })];
+        ClientData.CardsData.Cards.AddRange(all);
+        Global.battleData = new BattleData { Team = all[..fighters] };
+        stage.Begin().FightEnd(false, new());
+        Assert.Equal(help, stage.Words("help"));
+    }
+
+    [Theory]
     [InlineData(2, true)]
     [InlineData(1, false)]
     public void AnEventIsWonAgainWhileAttemptsAreLeft(int attempts, bool canRepeat)

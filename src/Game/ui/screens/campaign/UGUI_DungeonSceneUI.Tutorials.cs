@@ -1,3 +1,5 @@
+using Engine;
+
 namespace Game;
 
 // Where the map of a chapter leads tutorials on.
@@ -6,16 +8,14 @@ public partial class UGUI_DungeonSceneUI
     private const int LastOfFirstChapter = 1001012;
     private const int FirstOfHeroes = 2001001;
 
+    /// <summary>On the way back to the city: something is taught there.</summary>
+    public Image mLessonDot = null!;
+
     /// <summary>The newest stage, and the step and level at which this visit has spoken of it.</summary>
     private (int Stage, int Step, int Level) taught;
 
-    /// <summary>What waits in the city; empty for nothing. Whoever has just been there knows it, and wants a battle.</summary>
-    private static string News =>
-        !isAfterBattle && Global.player?.Level == levelAtArrival ? ""
-        : FirstStep.Now?.News() is { Length: > 0 } next ? next
-        : Global.GuideStep >= FirstStep.Count && GuideStepSkill.IsNews ? GuideStepSkill.Reason
-        : UGUI_MainUI.Teaches ? Lesson.Invitation
-        : "";
+    /// <summary>How the first steps go on in the city; empty where they don't. Whoever has just been there knows it, and wants a battle.</summary>
+    private static string News => !isAfterBattle && Global.player?.Level == levelAtArrival ? "" : FirstStep.Now?.News() ?? "";
 
     /// <summary>The player's new level has brought something that is taught there.</summary>
     internal void InviteToCity() => TeachOnMap();
@@ -39,7 +39,13 @@ public partial class UGUI_DungeonSceneUI
     private void TeachStarShop() => InPeace(static () => GuideStepBase.BeginLesson("GuideStarShop.TryCompleteStep1"));
 
     /// <summary>The map is drawn several times a visit, but speaks only once of the same thing.</summary>
-    private void TeachOnMap() => InPeace(() =>
+    private void TeachOnMap()
+    {
+        mLessonDot.SetActive(UGUI_MainUI.Teaches || (Global.GuideStep >= FirstStep.Count && GuideStepSkill.IsNews));
+        InPeace(TeachInPeace);
+    }
+
+    private void TeachInPeace()
     {
         FirstSteps.PassWhatIsDone();
         if (!FirstStep.IsDue("GuideStep4"))
@@ -52,7 +58,7 @@ public partial class UGUI_DungeonSceneUI
         // Something may wait here already.
         if (GuideUI.Instance is { IsIdle: true })
             TeachNewest();
-    });
+    }
 
     private void InPeace(Action teach) => WhileOpen.Run(this, GuideStepBase.InPeace(this, teach));
 

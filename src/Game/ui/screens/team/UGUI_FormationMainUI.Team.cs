@@ -107,6 +107,7 @@ public partial class UGUI_FormationMainUI
         if (Mark(slot))
             mCurrentSelectSlotIndex = slot;
         setHero(HeroAt(slot));
+        GuideStepBase.TryComplete("GuideStep6.ShowWearer");
     }
 
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
