@@ -22,6 +22,7 @@ public static class Program
         ["heroes"] = HeroBalance.Run,
         ["calendar"] = static () => Calendar.Run(numbers),
         ["stages"] = static () => StageBalance.Run(numbers),
+        ["views"] = static () => FightViews.Run(numbers),
         ["maps"] = static () => ScenePictures.Run("map"),
         ["films"] = static () => ScenePictures.Run("film"),
         ["start"] = GameStarts.Run,

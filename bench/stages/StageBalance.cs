@@ -40,7 +40,7 @@ internal static class StageBalance
         int[] heroes = [.. numbers.Where(static number => number is >= FirstHero and < FirstStage)];
         var fights = stages.SelectMany(stage => players.SelectMany(player => Enumerable.Range(0, Fights).Select(luck => (Stage: stage, Player: player, Luck: luck))));
         var results = fights.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .Select(fight => (fight.Stage, fight.Player.IsLed, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? HandFor(fight.Stage) : null, fight.Luck)));
+            .Select(fight => (fight.Stage, fight.Player.IsLed, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? StageFight.HandFor(fight.Stage) : null, fight.Luck)));
         Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}what the led ones missed");
         foreach (var stage in results.Chunk(players.Length * Fights))
         {
@@ -55,14 +55,6 @@ internal static class StageBalance
 
         int LevelOf(int stage) => numbers.FirstOrDefault(static number => number < FirstHero, TestTables.All.Of<DungeonSet>().getDungeon(stage).LevelLimitation);
     }
-
-    /// <summary>Who plays as this kind of stage wants it.</summary>
-    private static Action HandFor(int stage) => TestTables.All.Of<DungeonSet>().getDungeon(stage).DungeonGameType switch
-    {
-        Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers => LaneHand.Act,
-        Dungeon.GameType.GT_Guard => EscortingHand.Act,
-        _ => AnsweringHand.Act,
-    };
 
     private static Outcome Fight(
         int stage, int level, IEnumerable<int> heroes, Func<int, IEnumerable<int>, IReadOnlyList<Card>> team, Action? hand, int luck)

@@ -72,6 +72,47 @@ public sealed class CameraTests : IDisposable
         Assert.InRange(rig.Object.Degrees.X, 35, 45);
     }
 
+    /// <summary>Behind him, the picture ends after three metres, and at its sides are the joystick and the buttons.</summary>
+    [Theory]
+    [InlineData(0, -5)]
+    [InlineData(-5, -3)]
+    [InlineData(5, -3)]
+    public void WhoeverFightsNearTheHeroIsInThePictureUntilHeFalls(float x, float z)
+    {
+        var place = new Vector3(x, 0, z);
+        arena.Advance(1);
+        Assert.False(IsSeen());
+        var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, place);
+        arena.Advance(3);
+        Assert.True(IsSeen());
+        Assert.Equal(hero.Object.Position + behind, View.GetTargetCameraPos());
+        enemy.mIsAlive = false;
+        arena.Advance(6);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position);
+
+        bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
+    }
+
+    [Fact]
+    public void TheViewRestsWhileThoseWhoFightTakeAStep()
+    {
+        var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(1, 0, -5));
+        arena.Advance(5);
+        var rest = rig.Object.Position;
+        foreach (var way in (ReadOnlySpan<Vector3>)[new(-1, 0, 0), new(0, 0, 1), new(0.6f, 0, -0.6f)])
+        {
+            enemy.Object.Position += way;
+            hero.Object.Position -= way / 2;
+            arena.Advance(1);
+            Assert.Equal(rest, rig.Object.Position);
+        }
+
+        // Who runs away is followed.
+        hero.Object.Position = new Vector3(0, 0, 12);
+        arena.Advance(6);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+    }
+
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -6,6 +7,9 @@ namespace Game;
 // Whom the unit fights, and the artifact that it shows.
 public partial class ActorBase
 {
+    /// <summary>Who fights is no farther away than he reaches and this.</summary>
+    private const float Elbowroom = 2;
+
     /// <summary>The target of common attacks.</summary>
     public SceneObject? AttackTarget
     {
@@ -31,6 +35,10 @@ public partial class ActorBase
                 OnFirstJoinFight();
         }
     }
+
+    /// <summary>Stands near enough to whom it attacks. Whom it struck last may be somebody else by now, who stands elsewhere.</summary>
+    public bool IsFighting => AttackTarget?.Get<ActorBase>() is { mIsAlive: true } enemy
+        && Vector3.Distance(Object.Position, enemy.Object.Position) < Info.AttackRange + Elbowroom;
 
     public bool IsJoinFight() => AttackTarget is not null || SkillTarget is not null;
 

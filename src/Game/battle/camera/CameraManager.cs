@@ -15,6 +15,7 @@ public sealed partial class CameraManager
     private const float LeastWay = 0.005f;
 
     private readonly Runtime runtime = Runtime.Current;
+    private FightFrame frame = new();
 
     public static CameraManager Instance => Runtime.Current.Single<CameraManager>();
 
@@ -82,7 +83,14 @@ public sealed partial class CameraManager
             EndLastHit();
     }
 
-    public void updateCamera() => Follow(Framing);
+    public void updateCamera()
+    {
+        if (Followed is not { } hero)
+            return;
+        var framing = Framing;
+        framing.Offset += frame.Follow(hero.Position, framing, mFieldView, runtime.Clock.Delta);
+        Follow(framing);
+    }
 
     /// <summary>Follows as films of the game show it: from above.</summary>
     public void updateRecordCamera() => Follow(FilmFraming);
@@ -163,6 +171,7 @@ public sealed partial class CameraManager
         if (Rig is not { } rig)
             return;
         StopMoving(rig.Object);
+        frame = new();
         (rig.Object.Position, rig.Object.Rotation) = (position, Turn.FromDegrees(angle, 0, 0));
         rig.fieldOfView = mFieldView;
         camShakeShift = default;

@@ -43,6 +43,14 @@ internal sealed class StageFight : GameStage
         }
     }
 
+    /// <summary>Who plays as this kind of stage wants it.</summary>
+    public static Action HandFor(int stage) => TestTables.All.Of<DungeonSet>().getDungeon(stage).DungeonGameType switch
+    {
+        Dungeon.GameType.GT_Tower or Dungeon.GameType.GT_TwoTowers => LaneHand.Act,
+        Dungeon.GameType.GT_Guard => EscortingHand.Act,
+        _ => AnsweringHand.Act,
+    };
+
     /// <summary>Begins a fight, in the place of the one before.</summary>
     /// <param name="isSteered">The first hero waits for orders.</param>
     public void Begin(int stage, IEnumerable<Card> team, Errand? errand = null, int? level = null, bool isSteered = false)

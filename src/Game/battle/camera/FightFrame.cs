@@ -1,0 +1,162 @@
+using System.Numerics;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// How far the view of a battle goes aside and steps back, so that whoever fights near the hero is in the picture, and not below
+/// the buttons. It moves only when somebody would leave the picture, and a hero who fights takes a step or two without it.
+/// </summary>
+internal sealed class FightFrame
+{
+    /// <summary>Who is farther from the hero doesn't count yet.</summary>
+    private const float Reach = 9;
+
+    /// <summary>The view goes no farther aside and back than that, and rises a little for each metre back.</summary>
+    private const float Widest = 5;
+    private const float Farthest = 7;
+    private const float Rise = 0.2f;
+
+    /// <summary>How far inside the picture, in halves of it, everybody is once the view has moved: the next step needs no other one.</summary>
+    private const float Air = 0.17f;
+
+    /// <summary>Who is seen has his middle in the picture.</summary>
+    private const float Middle = 0.7f;
+
+    /// <summary>The view comes nearer again once it has stood so much farther away than it need for so many seconds.</summary>
+    private const float Excess = 2;
+    private const float Patience = 2.5f;
+
+    /// <summary>In metres a second, and by how much that changes within one.</summary>
+    private const float Speed = 4;
+    private const float Push = 6;
+
+    /// <summary>How far the hero goes in a fight before the view does.</summary>
+    private const float Leeway = 1.2f;
+
+    /// <summary>From the hero to himself and to all who fight near him.</summary>
+    private readonly List<Vector3> fighters = [];
+
+    /// <summary>Where the view is and where it goes to: how far aside and how far back.</summary>
+    private Vector2 place;
+    private Vector2 goal;
+    private Vector2 speed;
+    private float excessTime;
+
+    /// <summary>How far the view is behind the hero's steps, and how far it may be.</summary>
+    private Vector2 lag;
+    private float leeway;
+    private Vector3? lastStand;
+
+    /// <summary>Called in every physics step.</summary>
+    /// <param name="hero">Where he stands.</param>
+    /// <param name="framing">Where the view stands without a fight, seen from the hero, and how many degrees it looks down.</param>
+    /// <param name="opening">In degrees.</param>
+    /// <param name="passed">Seconds since the last time.</param>
+    /// <returns>How far from there it stands now.</returns>
+    public Vector3 Follow(Vector3 hero, (Vector3 Offset, float Angle) framing, float opening, float passed)
+    {
+        FindFighters(hero);
+        StayBehind(hero, passed);
+        var shift = new Vector3(lag.X, 0, -lag.Y);
+        Choose(new View(framing.Offset + shift, MathF.SinCos(framing.Angle * MathF.PI / 180), MathF.Tan(opening * MathF.PI / 360)), passed);
+        Move(passed);
+        return shift + Away(place);
+    }
+
+    private static Vector3 Away(Vector2 place) => new(place.X, place.Y * Rise, -place.Y);
+
+    private void FindFighters(Vector3 hero)
+    {
+        fighters.Clear();
+        fighters.Add(default);
+        foreach (var unit in LiveUnits.Current)
+        {
+            var way = unit.Object.Position - hero;
+            if (unit.mIsAlive && way.Length() < Reach && (unit.mType == ActorType.AT_Enemy || unit.mType == ActorType.AT_Friend && unit.IsFighting))
+                fighters.Add(way);
+        }
+    }
+
+    private void StayBehind(Vector3 hero, float passed)
+    {
+        var way = hero - (lastStand ?? hero);
+        lastStand = hero;
+        leeway = Math.Clamp(leeway + (fighters.Count > 1 || goal != default ? passed : -passed), 0, Leeway);
+        lag += new Vector2(-way.X, way.Z);
+        if (lag.Length() > leeway)
+            lag = Vector2.Normalize(lag) * leeway;
+    }
+
+    private void Choose(in View view, float passed)
+    {
+        var least = Nearest(view, default);
+        var (left, right) = Room(view, goal.Y, Reach, 0);
+        if (goal.X < left || goal.X > right)
+            goal = Nearest(view, goal);
+        excessTime = Vector2.Distance(goal, least) > (fighters.Count > 1 ? Excess : 0) ? excessTime + passed : 0;
+        if (excessTime > Patience)
+            (goal, excessTime) = (least, 0);
+    }
+
+    /// <summary>Sets out and arrives softly, and then rests.</summary>
+    private void Move(float passed)
+    {
+        var way = goal - place;
+        var left = way.Length();
+        if (left <= speed.Length() * passed || left < 0.001f)
+        {
+            (place, speed) = (goal, default);
+            return;
+        }
+
+        var change = way / left * MathF.Min(Speed, MathF.Sqrt(Push * left)) - speed;
+        speed += change.Length() > Push * passed ? Vector2.Normalize(change) * Push * passed : change;
+        place += speed * passed;
+    }
+
+    /// <summary>The place nearest to another one, and no nearer to the hero, that shows all fighters, or at least those next to him.</summary>
+    private Vector2 Nearest(in View view, Vector2 from)
+    {
+        for (var reach = Reach; reach > 2; reach -= 2)
+        {
+            for (var back = from.Y; back <= Farthest; back += 0.5f)
+            {
+                var (left, right) = Room(view, back, reach, Air);
+                if (left <= right)
+                    return new(Math.Clamp(from.X, left, right), back);
+            }
+        }
+
+        return from;
+    }
+
+    /// <summary>How far aside a view that stands so far back may go. Where it can't show everybody, the left end is beyond the right one.</summary>
+    private (float Left, float Right) Room(in View view, float back, float reach, float air)
+    {
+        var (left, right) = (-Widest, Widest);
+        var eye = view.Offset + Away(new Vector2(0, back)) - new Vector3(0, Middle, 0);
+        foreach (var fighter in fighters)
+        {
+            if (fighter.Length() > reach)
+                continue;
+            var way = fighter - eye;
+            var depth = (way.Z * view.Slope.Cos - way.Y * view.Slope.Sin) * view.Opening;
+            var height = (way.Y * view.Slope.Cos + way.Z * view.Slope.Sin) / depth;
+            if (depth <= 0 || height < air - 0.87f)
+                return (float.MaxValue, float.MinValue);
+
+            // Low in the picture, the buttons and the joystick stand at its sides.
+            depth *= Screen.Aspect;
+            left = MathF.Max(left, way.X - depth * ((height < -0.18f + air / 2 ? 0.42f : 0.94f) - air));
+            right = MathF.Min(right, way.X + depth * ((height < -0.28f + air / 2 ? 0.67f : 0.94f) - air));
+        }
+
+        return (left, right);
+    }
+
+    /// <param name="Offset">Where it stands, seen from the hero.</param>
+    /// <param name="Slope">Of its look down.</param>
+    /// <param name="Opening">Half the height of what it sees a metre ahead.</param>
+    private readonly record struct View(Vector3 Offset, (float Sin, float Cos) Slope, float Opening);
+}
