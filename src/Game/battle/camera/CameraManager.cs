@@ -40,6 +40,23 @@ public sealed partial class CameraManager
     /// <summary>Off, the view neither moves nor ends a slow motion by itself.</summary>
     public bool IsAutoUpdate { get; set; } = true;
 
+    /// <summary>Somebody fights in the picture. Whatever points elsewhere can wait, and what is said stands where he isn't.</summary>
+    public static bool ShowsFight
+    {
+        get
+        {
+            if (Camera.Main is not { } eye)
+                return false;
+            foreach (var unit in LiveUnits.Current)
+            {
+                if (unit is { mIsAlive: true, IsFighting: true } && eye.ToView(unit.Object.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     private static GameCamera? Rig => SceneManager.Instance.mGameCamera;
 
     /// <summary>The hero to follow; none while units may not act by themselves.</summary>

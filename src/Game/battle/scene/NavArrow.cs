@@ -23,10 +23,10 @@ public sealed class NavArrow
     /// <summary>Where it points; none while it is hidden.</summary>
     public Vector3? Way => arrow.OrNone() is { IsActive: true } shown ? (shown.Forward with { Y = 0 }).Unit() : null;
 
-    /// <param name="goal">None hides the arrow.</param>
+    /// <param name="goal">None hides the arrow, and so does a fight that is seen: it would lie over it.</param>
     public void Point(Vector3 from, Vector3? goal)
     {
-        if (goal is not { } there)
+        if (goal is not { } there || CameraManager.ShowsFight)
         {
             arrow.OrNone()?.SetActive(false);
             return;

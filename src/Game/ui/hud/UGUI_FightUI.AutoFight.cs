@@ -17,15 +17,16 @@ public partial class UGUI_FightUI
     /// <summary>Whoever has won so many dungeons knows how to fight.</summary>
     private const int WonByLearners = 20;
 
-    /// <summary>Who fights is no farther away than he reaches and this.</summary>
-    private const float Elbowroom = 2;
-
     /// <summary>For how many seconds the hero stands about before the player is told what to do.</summary>
     private const int LongestIdle = 3;
+
+    /// <summary>How much higher he reads it while somebody fights where it stands else.</summary>
+    private const float AboveFights = 426;
 
     private SceneObject mAutoFightCall = null!;
     private Label mAutoFightWords = null!;
     private SceneObject mIdleHint = null!;
+    private Rect mIdlePlace = null!;
     private Label mIdleWords = null!;
 
     /// <summary>Points where to steer, over everything: heroes hide what lies on the ground.</summary>
@@ -57,12 +58,6 @@ public partial class UGUI_FightUI
         else if (PlayerFile.Read(SteeredFile) is null && SystemsOnOff.Instance.StageBefore(ESystemOnOffDungeonType.SOFDP_AuToFight) is not null)
             WantsAutoFight = Global.isAutoFight = false;
     }
-
-    /// <summary>The player sees his hero's friends fight, so the next fight can wait. Whom they struck last may be somebody else by now, who stands elsewhere.</summary>
-    private bool IsFightInView => GameManager.Instance.mRoles.Exists(friend =>
-        friend != Hero && friend is { mIsAlive: true, AttackTarget: { } enemy } && enemy.Get<ActorBase>() is { mIsAlive: true }
-        && Vector3.Distance(friend.Object.Position, enemy.Position) < friend.Info.AttackRange + Elbowroom
-        && Camera.Main?.ToView(enemy.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 });
 
     /// <summary>The player takes over, for a moment at least.</summary>
     public void enterManualState()
@@ -122,18 +117,19 @@ public partial class UGUI_FightUI
         var isIdle = place is not null && place == mStoodAt && mAutoFightBtn.IsActive && !Global.isAutoFight && Global.OpenAI && !DungeonManager.Instance.IsHeldUp &&
             Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is not { ActingKey: > 0, AttackTarget: not null };
         var way = DungeonManager.Instance.Way;
-        (mStoodAt, mIdleSeconds) = (place, isIdle && !(way is not null && IsFightInView) ? mIdleSeconds + 1 : 0);
+        (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
 
         // A notice that came first stands in its place.
         var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
         var (advice, canActAlone) = mIdleSeconds < LongestIdle || isPlaceTaken ? (null, false)
-            : way is not null ? ("Walk on! The arrow leads to the next fight.", true)
+            : way is { } ahead ? (ahead.Z < 0 ? "The arrow leads to the next fight." : "Walk on! The arrow leads to the next fight.", true)
             : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not { } enemy ? (null, false)
             : enemy.Get<ActorBase>() is { } last && DungeonManager.Instance.IsLeftToPlayer(last) ? ("Break everything before the last enemy falls!", false)
             : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
             : ((string?)null, false);
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";
+        mIdlePlace.Fill(bottom: CameraManager.ShowsFight ? AboveFights : 0);
         PointIdleWay();
         canActAlone &= AutoFightKeptBy is null;
         mIdleAutoWords.SetActive(canActAlone);

@@ -314,6 +314,7 @@ public sealed class FightControlTests : IDisposable
 
     [Theory]
     [InlineData(30, "Walk on! The arrow leads to the next fight.", true)]
+    [InlineData(-30, "The arrow leads to the next fight.", true)]
     [InlineData(5, "Your hero waits for you. Hold J to attack!", false)]
     public void WhoeverLeavesTheHeroStandingReadsWhatToDo(float distance, string advice, bool isFarAway)
     {
@@ -334,7 +335,7 @@ public sealed class FightControlTests : IDisposable
         if (isFarAway)
         {
             // The next wave comes from the right.
-            enemy.Object.Position = new Vector3(distance, 0, 0);
+            enemy.Object.Position = new Vector3(30, 0, 0);
             stage.Runtime.Advance(0.1);
             Assert.InRange(stage.Find("way").LocalRotation.W, 0.95f, 1);
         }
@@ -366,13 +367,34 @@ public sealed class FightControlTests : IDisposable
         DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
         friend.AttackTarget = enemies[0].Object;
         stage.Runtime.Advance(6);
-        Assert.Equal(isSentOn, IsSentOn);
+        Assert.Equal((isSentOn, isSentOn), (IsSentOn, DungeonManager.Instance.Way is not null));
 
         // Units come from a pool: whom he struck may be the next one.
         DungeonStage.Kill(enemies[0]);
         friend.AttackTarget = enemies[1].Object;
         stage.Runtime.Advance(5);
         Assert.True(IsSentOn);
+    }
+
+    [Fact]
+    public void AdviceStandsAboveThoseWhoFight()
+    {
+        Begin();
+        new SceneObject("eye") { Tag = Camera.MainTag, Position = new Vector3(0, 1, -9) }.Add<Camera>();
+        var enemy = PlaceHero("enemy", ActorType.AT_Enemy);
+        enemy.Object.Position = new Vector3(0, 0, 5);
+        friend.Object.Position = new Vector3(0, 0, 4);
+        DungeonManager.Instance.mMonstersDict[enemy.Object.Id] = enemy;
+        DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
+        friend.AttackTarget = enemy.Object;
+        stage.Runtime.Advance(6);
+        Assert.Contains("Your hero waits for you. Hold J to attack!", stage.Texts);
+        Assert.True(HeightOfAdvice() > 100);
+        friend.AttackTarget = null;
+        stage.Runtime.Advance(1);
+        Assert.True(HeightOfAdvice() < -100);
+
+        float HeightOfAdvice() => stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas.Center.Y;
     }
 
     /// <summary>Striking him would cost the star.</summary>
