@@ -141,6 +141,28 @@ public sealed class PassiveTests : IDisposable
     }
 
     [Fact]
+    public void AHitTakesOneLifeOfFootmenHoweverStrongAndByTheWay()
+    {
+        Ring ring = new(this, Lucky, [Hero(100002, extra: 911600)], [Hero(Plain)]);
+        var footmen = new[] { 1.2f, 3 }.Select(ring.AddFootman).ToList();
+        var lives = footmen[0].Life;
+        ring.Blow();
+        Assert.All(footmen, footman => Assert.Equal(lives - 1, footman.Life));
+    }
+
+    [Fact]
+    public void AHeroOfTwoHasTheSkillOfWhoeverFights()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100013)], [Hero(Plain)]);
+        (bool Lives, bool Aims) Gains() => (ring.Units[0].Suffers(StateKind.Lifesteal), ring.Units[0].Suffers(StateKind.CriticalRate));
+        ring.Pass(1);
+        Assert.Equal((true, false), Gains());
+        ring.Blow(slot: Match.UltimateSlot);
+        ring.Pass(2);
+        Assert.Equal((false, true), Gains());
+    }
+
+    [Fact]
     public void AFullJarIsEmptiedByOneBlow()
     {
         Ring ring = new(this, Unlucky, [Hero(100079)], [Hero(Plain)]);
@@ -212,6 +234,14 @@ public sealed class PassiveTests : IDisposable
             {
                 match.Step();
             }
+        }
+
+        /// <summary>Sends somebody whose life counts hits to the others; he only stands there.</summary>
+        public Unit AddFootman(float place)
+        {
+            var footman = match.Send(match.AddKind(HeroBook.Make(200111, 1)), 1, new Vector2(place, 0), countsHits: true);
+            footman.BusyUntil = double.MaxValue;
+            return footman;
         }
 
         /// <summary>Lets the first one strike whoever stands before him.</summary>

@@ -94,12 +94,12 @@ internal sealed partial class Match
         return target != struck && target.DistanceTo(struck) <= splash;
     }
 
-    /// <summary>Towers and footmen, whose lives count hits, are left out.</summary>
+    /// <summary>Towers are left out, and so are footmen where friends gain: their lives count hits.</summary>
     private static bool IsReached(Passive passive, Unit unit, Unit target)
     {
         var (skill, effect) = (passive.Skill, passive.Effect);
         var isForFriends = effect.To is Whom.Friends or Whom.OtherFriends or Whom.WeakestFriend;
-        return target is { IsThere: true, CountsHits: false } && target.Side == unit.Side == isForFriends
+        return target is { IsThere: true, Tower: null } && target.Side == unit.Side == isForFriends && !(isForFriends && target.CountsHits)
             && unit.DistanceTo(target) <= (effect.Within == Number.None ? skill.Range : Read(skill, effect.Within));
     }
 
