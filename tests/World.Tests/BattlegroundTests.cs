@@ -75,7 +75,7 @@ public sealed class BattlegroundTests : IDisposable
     [InlineData(BattleGame.GameType.GT_SingleTower, 8, 1, 6)]
     public void NeitherSideHasTheBetterPlace(BattleGame.GameType type, int map, int players, int heroes)
     {
-        const int battles = 40;
+        const int battles = 80;
         for (var battle = 0; battle < battles; battle++)
         {
             Open(type, [.. Enumerable.Range(0, 2).Select(side => Enumerable.Range(0, players).Select(player => new BattlePlayer(
