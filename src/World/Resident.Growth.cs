@@ -28,6 +28,10 @@ public partial class Resident
         return team.Count == indexes.Count && team.Count <= most ? team : [];
     }
 
+    /// <summary>Heroes as they go into a battle that three of the main team fight: with what those add who stand behind them.</summary>
+    public List<Card> Supported(List<Card> fighters) =>
+        BattleSetup.Support(fighters, [.. State.Placed.Where(static place => place.Place >= PlayerState.Fighters).Select(static place => place.Hero).Except(fighters)]);
+
     /// <summary>A new hero, or null when the player has this one and gets shards.</summary>
     public Card? AddCard(int cardID, int level = 1)
     {

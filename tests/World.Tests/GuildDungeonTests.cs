@@ -39,7 +39,7 @@ public sealed class GuildDungeonTests : MemberTests
 
         var (contribution, gold) = (Of("anna").State.Player.GuildContribution, Of("anna").State.Player.Gold);
         var result = Finish(anna, first);
-        Assert.Equal((5000, 0f, 6), (result.TotalKilledHP, result.BossHPRatio, result.RewardContribution));
+        Assert.Equal((5000, 0f, 5), (result.TotalKilledHP, result.BossHPRatio, result.RewardContribution));
         Assert.Equal(contribution + result.RewardContribution, Of("anna").State.Player.GuildContribution);
         Assert.Equal(result.RewardContribution, Finish(anna, first).RewardContribution);
         Assert.Equal((contribution + result.RewardContribution, gold + 5000, 1),

@@ -12,6 +12,9 @@ public sealed class PlayerState
 {
     public const int TeamSize = 6;
 
+    /// <summary>The places of those who fight. Whoever stands in the others supports them, where a battle isn't for all six.</summary>
+    public const int Fighters = 3;
+
     public Player Player = new();
     public List<Card> Cards = [];
     public List<Item> Items = [];
@@ -44,7 +47,7 @@ public sealed class PlayerState
 
     /// <summary>The heroes who enter a battle when nobody chooses others.</summary>
     [JsonIgnore]
-    public List<Card> Team => HeroesAt(Formations[CurrentFormation].Take(3));
+    public List<Card> Team => HeroesAt(Formations[CurrentFormation].Take(Fighters));
 
     /// <summary>The heroes with these indexes, as players choose them to defend something; the main team when there are none.</summary>
     /// <param name="most">So many of it may defend; of all six, the supporters are the reserves.</param>

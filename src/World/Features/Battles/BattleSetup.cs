@@ -7,6 +7,7 @@ public static class BattleSetup
 {
     private const int Camps = 5;
     private const int Advantage = 2_000;
+    private const int SupportShare = 10;
 
     /// <param name="uuid">Names the battle when it is finished.</param>
     /// <param name="dungeon">Its row in the dungeon table.</param>
@@ -61,6 +62,25 @@ public static class BattleSetup
             hero.Attack = hero.Attack * percent / 100;
         }
         return battle;
+    }
+
+    /// <summary>Heroes with what others add who stay at home: each of these a tenth of his strength to every one of them. They themselves don't change.</summary>
+    public static List<Card> Support(List<Card> fighters, IReadOnlyCollection<Card> supporters)
+    {
+        return supporters.Count == 0 ? fighters : fighters.ConvertAll(hero =>
+        {
+            hero = Copy(hero);
+            hero.Life += Share(static other => other.Life);
+            hero.CurLife += Share(static other => other.Life);
+            hero.Attack += Share(static other => other.Attack);
+            hero.PhysicsDefense += Share(static other => other.PhysicsDefense);
+            hero.MagicDefense += Share(static other => other.MagicDefense);
+            hero.BattlePoint += Share(static other => other.BattlePoint);
+            return hero;
+        });
+
+        // Rounded as the page before the battle rounds it.
+        int Share(Func<Card, int> value) => supporters.Sum(value) is > 0 and var sum ? Math.Max(1, sum / SupportShare) : 0;
     }
 
     /// <summary>The same with copies of all who fight, for changes that their owners must not see.</summary>

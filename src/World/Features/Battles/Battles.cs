@@ -70,7 +70,7 @@ public sealed class Battles(Resident player) : Feature(player)
 
         reply.TimeLimitation = dungeon.TimeLimitation;
         reply.Conditions = script!.Stars;
-        reply.BattleData = Begin("battle", dungeon, team, mode!.LevelOf(dungeon));
+        reply.BattleData = Begin("battle", dungeon, Player.Supported(team), mode!.LevelOf(dungeon));
         return reply;
     }
 

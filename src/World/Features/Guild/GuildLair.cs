@@ -103,7 +103,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
 
         var dungeon = DungeonSet.Instance.getDungeon(stage!.ID);
         var script = World.Content.Get<DungeonScript>($"dungeons/{stage.ID}");
-        var battle = BattleSetup.Copy(Player.Feature<Battles>().Begin("lair", dungeon, team));
+        var battle = BattleSetup.Copy(Player.Feature<Battles>().Begin("lair", dungeon, Player.Supported(team)));
         foreach (var hero in battle.Team.Where(hero => stage.Heroes.Contains(hero.ID)))
             Strengthen(hero, Whole + lair.Rules.Bonus);
         var boss = battle.Monsters[script.Units.First()];

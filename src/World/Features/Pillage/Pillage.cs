@@ -78,7 +78,7 @@ public sealed class Pillage(Resident player) : Feature(player)
             return reply;
         var battle = Player.Feature<Battles>().Open("pillage", rival: target!.UUID);
         battle.Team = request.CardIndics;
-        reply.BattleData = BattleSetup.MakeDuel(battle.UUID, team, DefenceOf(target), Rules.Endurance);
+        reply.BattleData = BattleSetup.MakeDuel(battle.UUID, Player.Supported(team), DefenceOf(target), Rules.Endurance);
         return reply;
     }
 
@@ -163,7 +163,7 @@ public sealed class Pillage(Resident player) : Feature(player)
     /// <summary>Finds some who are about as strong as the player. Other players come first.</summary>
     private void Choose()
     {
-        var strength = StrengthOf(State.Team) * Rules.Strength / 100;
+        var strength = StrengthOf(Player.Supported(State.Team)) * Rules.Strength / 100;
         var players = World.Residents.Where(other => other != Player && other.Exists && other.Feature<Pillage>().IsExposed && MineRaids.HasSpare(other, Life.ItemType, Life.ItemID))
             .Where(other => Distance(other.Seen.Team) < Math.Log(2)).Select(Ladder.Describe);
         var neighbours = World.Neighbours.All.OrderBy(other => Distance(DefenceOf(other))).Take(2 * (Owners + Robots)).ToArray();

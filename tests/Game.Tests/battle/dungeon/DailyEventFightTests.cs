@@ -133,11 +133,11 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
 
     private static int[] HeroesOf(int dungeon) => (dungeon / 1000 % 10) switch { 3 => supporters, 4 => shields, 5 => attackers, _ => anybody };
 
-    private static IReadOnlyList<Card> Team(int dungeon)
+    private static List<Card> Team(int dungeon)
     {
         using var tables = TestTables.All.Lend();
         var level = DungeonSet.Instance.getDungeon(dungeon).LevelLimitation;
-        return [.. HeroesOf(dungeon).Select(Grown)];
+        return StageTeam.Supported([.. HeroesOf(dungeon).Select(Grown)], level);
 
         Card Grown(int id)
         {

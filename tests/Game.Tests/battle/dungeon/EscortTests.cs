@@ -168,7 +168,7 @@ public sealed class EscortTests(ITestOutputHelper output)
 
     private bool IsWon(int stage, int level, int luck, System.Action? hand = null)
     {
-        using var fight = new StageFight(stage, Team(level), luck);
+        using var fight = new StageFight(stage, StageTeam.Supported(Team(level), level), luck);
         fight.ToItsEnd(hand);
         var life = DungeonGuardType.Instance?.Charge?.Get<ActorBase>()!.Info is { } cart ? cart.Life * 100 / cart.MaxLife : 0;
         output.WriteLine($"{stage} {hand?.Method.Name ?? "alone"}: {fight.Seconds} s, {life}% of the cart is left");
@@ -176,7 +176,7 @@ public sealed class EscortTests(ITestOutputHelper output)
     }
 
     /// <summary>Those whom everybody has when the Way of the Tower opens.</summary>
-    private static IReadOnlyList<Card> Team(int level)
+    private static List<Card> Team(int level)
     {
         using var tables = TestTables.All.Lend();
         return [.. new[] { 100021, 100061, 100024 }.Select(id =>

@@ -118,9 +118,13 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         foreach (var dungeon in rules.Groups[group - 1].Stages)
         {
             var level = content.Get<DungeonScript>($"dungeons/{dungeon.ID}").Level;
-            Card[] team;
+            List<Card> team;
             using (TestTables.All.Lend())
-                team = [.. new Neighbours(content, 0).All.MinBy(neighbour => Math.Abs(neighbour.Level - level))!.Team.Take(3)];
+            {
+                var all = new Neighbours(content, 0).All.MinBy(neighbour => Math.Abs(neighbour.Level - level))!.Team;
+                team = BattleSetup.Support(all[..PlayerState.Fighters], all[PlayerState.Fighters..]);
+            }
+
             var damage = Fight(dungeon.ID, team);
             output.WriteLine($"{dungeon.ID}: {damage} by {team.Sum(static hero => hero.BattlePoint)} of level {team[0].Level}, {dungeon.Life}");
             fights += Math.Ceiling((double)dungeon.Life / damage);
@@ -129,7 +133,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         Assert.InRange(fights / (3 * rules.Attempts), 2, 4);
     }
 
-    private static int Fight(int dungeon, Card[] team)
+    private static int Fight(int dungeon, List<Card> team)
     {
         using var fight = new StageFight(dungeon, team, errand: new GuildBossErrand(Witness.Of<IGuildDungeon>([])));
         ActorBase? boss;

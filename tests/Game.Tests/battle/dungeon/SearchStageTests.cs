@@ -29,14 +29,14 @@ public sealed class SearchStageTests(ITestOutputHelper output)
 
     private int Fight(SearchRules.Stage stage, int level, int heroLevel)
     {
-        using var fight = new StageFight(stage.ID, Team(heroLevel), errand: new CitySearchErrand(), level: stage.LevelFor(level));
+        using var fight = new StageFight(stage.ID, StageTeam.Supported(Team(heroLevel), level, heroLevel), errand: new CitySearchErrand(), level: stage.LevelFor(level));
         fight.ToItsEnd();
         var lives = fight.Team.Select(static hero => $"{Math.Max(0, hero.Info.Life) * 100 / hero.Info.MaxLife}%");
         output.WriteLine($"{stage.ID}, heroes of {heroLevel} at {level}: {BitOperations.PopCount(fight.Stars)} stars, {fight.Seconds} s, life left {string.Join(' ', lives)}");
         return BitOperations.PopCount(fight.Stars);
     }
 
-    private static IReadOnlyList<Card> Team(int level)
+    private static List<Card> Team(int level)
     {
         using var tables = TestTables.All.Lend();
         return [.. heroes.Select(Grown)];

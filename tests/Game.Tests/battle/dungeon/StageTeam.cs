@@ -11,6 +11,9 @@ internal static class StageTeam
     private const int NeglectedGear = 14;
     private const int NeglectedEvolutions = 5;
 
+    /// <summary>Who stays at home, in the order in which their places open.</summary>
+    private static readonly int[] supporters = [100025, 100022, 100023, 100001, 100011, 100002];
+
     /// <summary>Those with whom everybody begins, and who is drawn first.</summary>
     public static readonly int[] First = [100021, 100061, 100024];
 
@@ -38,13 +41,22 @@ internal static class StageTeam
         content.Find<DungeonScript>($"dungeons/{stage}")!.Stars.Select(static star => wanted.GetValueOrDefault(star.Type)).FirstOrDefault(static team => team is not null) ?? First;
 
     /// <summary>Evolved as their level allows, in the gear of their level, enhanced to it.</summary>
-    public static IReadOnlyList<Card> Grown(int level, params IEnumerable<int> heroes) =>
-        Make(heroes, level, level, int.MaxValue, level < 30 ? 1 : level < 50 ? 2 : 3);
+    public static List<Card> Grown(int level, params IEnumerable<int> heroes) =>
+        Supported(Make(heroes, level, level, int.MaxValue, level < 30 ? 1 : level < 50 ? 2 : 3), level);
 
-    public static IReadOnlyList<Card> Neglected(int level, params IEnumerable<int> heroes) =>
-        Make(heroes, level, Math.Min(level, NeglectedGear), NeglectedEvolutions, 1);
+    /// <summary>Who stays at home learns nothing by himself, so their supporters are as old as their gear.</summary>
+    public static List<Card> Neglected(int level, params IEnumerable<int> heroes) =>
+        Supported(Make(heroes, level, Math.Min(level, NeglectedGear), NeglectedEvolutions, 1), level, Math.Min(level, NeglectedGear));
 
-    private static IReadOnlyList<Card> Make(IEnumerable<int> heroes, int level, int gear, int evolutions, int star)
+    /// <summary>Fighters with the supporters whom a player of that level has: as old as they are, but without gear. Where more than three are sent, nobody stays at home.</summary>
+    public static List<Card> Supported(List<Card> fighters, int level, int? supportersLevel = null)
+    {
+        var places = fighters.Count > PlayerState.Fighters ? 0 : content.Get<Unlocks>("unlocks").TeamSlots.Skip(PlayerState.Fighters).Count(open => open <= level);
+        var others = supporters.Except(fighters.Select(static hero => hero.ID)).Take(places).ToList();
+        return others.Count == 0 ? fighters : BattleSetup.Support(fighters, Make(others, supportersLevel ?? level, 0, NeglectedEvolutions, 1));
+    }
+
+    private static List<Card> Make(IEnumerable<int> heroes, int level, int gear, int evolutions, int star)
     {
         using var tables = TestTables.All.Lend();
         var strength = StrengthOf(gear);
@@ -68,7 +80,7 @@ internal static class StageTeam
     {
         var quality = level switch { < 5 => 1, < 15 => 2, < 30 => 3, < 45 => 4, _ => 5 };
         Strength strength = new();
-        for (var slot = 0; slot < 4; slot++)
+        for (var slot = 0; level > 0 && slot < 4; slot++)
         {
             var piece = ItemTemplateSet.Instance.getItemTemplate((Item.Type)slot, (slot + 1) * 1_000_000 + 1000 + quality);
             foreach (var (kind, value) in content.Get<ForgeRules>("forge").AttributesOf(piece, level, 0, 0))
