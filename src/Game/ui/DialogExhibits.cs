@@ -37,7 +37,7 @@ public sealed class DialogExhibits : IExhibits
         }),
         LiveWindow.Exhibit("HighNoticeUI", static () =>
         {
-            foreach (var gain in (string[])["Life +120", "Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%   Hit +1.2%   <color=#FF9A80>Dodge -0.4%</color>", "Team Vemt +86"])
+            foreach (var gain in (string[])["Life +120", "Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%", "Team Vemt +86"])
                 Message.Instance.sendHighNotice(gain);
         }),
         LiveWindow.Exhibit("NoticeUI", static () => Message.Instance.sendNotice("The stage opens at level 12.")),

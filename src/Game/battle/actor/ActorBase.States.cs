@@ -7,6 +7,7 @@ namespace Game;
 // The icons of the unit's states, and how they are taken away together.
 public partial class ActorBase
 {
+    /// <summary>The skill that each icon was shown for last.</summary>
     private readonly Dictionary<string, int> skillsOfIcons = [];
 
     /// <param name="bOverLap">Those that run already stay beside the new one.</param>

@@ -2,32 +2,28 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Describes the camps while their icon is held, and after a mere click for as long as reading takes.</summary>
+/// <summary>Describes the camps while their icon is held, and then for as long as reading takes.</summary>
 public sealed class UGUI_CampDesc : Component, IPress
 {
-    private const double Click = 0.4;
     private const double ReadingTime = 5;
 
     private SceneObject mCampDesc = null!;
-    private double pressedAt;
 
     public void OnPointerDown(Pointer pointer)
     {
         StopRoutines();
-        pressedAt = Clock.RealTime;
         mCampDesc.SetActive(true);
     }
 
-    public void OnPointerUp(Pointer pointer) => Run(Hide(Clock.RealTime - pressedAt < Click ? ReadingTime : 0));
+    public void OnPointerUp(Pointer pointer) => Run(HideOnceRead());
 
     public void OnPointerCancel(Pointer pointer) => mCampDesc.SetActive(false);
 
     protected override void OnDisable() => mCampDesc.SetActive(false);
 
-    private IEnumerator<Wait?> Hide(double seconds)
+    private IEnumerator<Wait?> HideOnceRead()
     {
-        if (seconds > 0)
-            yield return Wait.Seconds(seconds);
+        yield return Wait.Seconds(ReadingTime);
         mCampDesc.SetActive(false);
     }
 }
