@@ -62,7 +62,7 @@ public sealed class PassiveTests : IDisposable
         }
 
         // No two blows are quite the same.
-        string Compare(double[] blows) => string.Join(' ', blows.Zip(plain, static (blow, usual) => (Math.Round(5 * blow / usual) / 5).ToString(System.Globalization.CultureInfo.InvariantCulture)));
+        string Compare(double[] blows) => string.Join(' ', blows.Zip(plain, static (blow, usual) => FormattableString.Invariant($"{Math.Round(5 * blow / usual) / 5}")));
     }
 
     [Fact]

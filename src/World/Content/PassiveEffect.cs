@@ -29,7 +29,7 @@ public sealed class PassiveEffect
     /// <summary>It grows with what the unit has lost of its life, or with the enemies near.</summary>
     public Growth With;
 
-    /// <summary>Which number of the skill says how long.</summary>
+    /// <summary>Which number of the skill says how long; without one, a usual time, or until the next blow where it is about that.</summary>
     public Number Lasts = Number.EffectTime;
 
     /// <summary>Which number of the skill says how far; none for its range.</summary>

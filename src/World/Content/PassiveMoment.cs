@@ -1,34 +1,40 @@
 namespace World;
 
-/// <summary>When a passive skill acts. Several moments name one at which all of them are true, such as a critical blow.</summary>
+/// <summary>When a passive skill acts. Several names mean that all of them are true, as in "Hits, Blow, Critical".</summary>
 [Flags]
 public enum PassiveMoment
 {
     /// <summary>As long as the unit stands.</summary>
     Always = 1,
 
-    // The unit has hit somebody.
+    /// <summary>The unit has hit somebody.</summary>
     Hits = 2,
-    Blow = 4,
-    Skill = 8,
-    Critical = 16,
 
-    /// <summary>Somebody has hit the unit; <see cref="Blow"/> and its like tell how.</summary>
-    Struck = 32,
+    /// <summary>Somebody has hit the unit.</summary>
+    Struck = 4,
+
+    // What kind of hit either was.
+    Blow = 8,
+    Skill = 16,
+    Critical = 32,
 
     /// <summary>A blow has missed the unit.</summary>
     Dodges = 64,
 
-    /// <summary>A skill of the unit has landed, whether or not it has hit; <see cref="Ultimate"/> and <see cref="Lesser"/> tell which.</summary>
+    /// <summary>A skill of the unit is done, whether or not it has hit.</summary>
     Casts = 128,
+
+    // Which one it was.
     Ultimate = 256,
-    Lesser = 8192,
+    Lesser = 512,
 
     /// <summary>The unit has felled somebody.</summary>
-    Fells = 512,
-    Falls = 1024,
+    Fells = 1024,
+    Falls = 2048,
 
     /// <summary>A hit is about to fell the unit.</summary>
-    Doomed = 2048,
-    Saved = 4096
+    Doomed = 4096,
+
+    /// <summary>It hasn't.</summary>
+    Saved = 8192
 }

@@ -394,7 +394,8 @@ internal sealed partial class Match
             state.ToldUntil = state.Cause is { IsHeld: true } ? Now + ToldLasts : state.Until;
         Tell(new S2C_ActorAddState
         {
-            Index = target.Index, CasterIndex = state.By.Index, SkillID = state.Slot, Type = (int)state.Kind, Seconds = (float)Math.Min(state.ToldUntil - Now, LongestTold), Up = state.Change > 0
+            Index = target.Index, CasterIndex = state.By.Index, SkillID = state.Slot, Type = (int)state.Kind,
+            Seconds = (float)Math.Min(state.ToldUntil - Now, LongestTold), Up = state.Change > 0
         }, only);
     }
 

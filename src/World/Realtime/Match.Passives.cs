@@ -187,7 +187,7 @@ internal sealed partial class Match
             share *= Math.Min(skill.TargetNumber, CountEnemies(passive, unit));
         return effect.Of switch
         {
-            Measure.Life => share * unit.MaxLife / target.Info.Attack,
+            Measure.Life => share * unit.MaxLife / Math.Max(1, target.Info.Attack),
             Measure.Own => share * OwnOf(effect.State, unit.Info, target.Info),
             _ => share
         };
@@ -197,7 +197,7 @@ internal sealed partial class Match
 
     private static float OwnOf(StateKind? kind, BattleGame.ActorInfo unit, BattleGame.ActorInfo target) => kind switch
     {
-        StateKind.Attack => (float)unit.Attack / target.Attack,
+        StateKind.Attack => (float)unit.Attack / Math.Max(1, target.Attack),
         StateKind.CriticalRate => unit.Critical / Whole,
         StateKind.CriticalDamage => unit.CriticalEffect / Whole,
         StateKind.Lifesteal => unit.StealLife / Whole,

@@ -33,6 +33,7 @@ internal sealed partial class Match
 
     /// <summary>Has everything that the tables know in it; they aren't asked any more when the battle runs.</summary>
     /// <param name="casts">What skills do, by their numbers without the level.</param>
+    /// <param name="passives">What those do that nobody casts.</param>
     public Match(int number, BattleOrder order, Battlefield field, IReadOnlyDictionary<int, CastEffects> casts, PassiveRules passives, Random random)
     {
         (this.casts, this.passives) = (casts, passives);
