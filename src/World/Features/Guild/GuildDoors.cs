@@ -23,7 +23,7 @@ public sealed class GuildDoors(Resident player) : Feature(player)
     {
         if (World.Guilds.Of(Me) is not { } guild || !guild.Allows(Me, GuildPriviType.GPT_Approval))
             return;
-        var listeners = World.Residents.Where(static other => other.IsPresent).Select(static other => other.State.Player.UUID);
+        var listeners = World.Residents.Where(static other => other.IsPresent).Select(static other => other.Seen.Player.UUID);
         guild.Invited.UnionWith(listeners.Where(uuid => guild.MemberOf(uuid) is null));
     }
 
