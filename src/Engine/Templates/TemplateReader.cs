@@ -43,7 +43,12 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
 
     private sealed class Reading(Runtime runtime, Kinds kinds, ICollection<ContentException> mistakes)
     {
+        private static readonly Kinds.Kind unknown = new(false, false, static (_, _) => { }, null);
+
         private readonly List<Entry> entries = [];
+
+        /// <summary>Lines of unknown kinds: what they would have filled stays empty.</summary>
+        private readonly List<Entry> strangers = [];
         private readonly Dictionary<(object Owner, FieldInfo Field), List<object>> lists = [];
 
         /// <summary>Fields that stay empty for a reason that was told.</summary>
@@ -58,7 +63,7 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
             }
 
             var root = ReadObject(tree, kind, null, null);
-            foreach (var entry in entries)
+            foreach (var entry in entries.Concat(strangers))
                 Bind(entry);
             foreach (var ((owner, field), items) in lists)
                 field.SetValue(owner, ListOf(field.FieldType, items));
@@ -87,6 +92,7 @@ public sealed class TemplateReader(Runtime runtime, Func<string, IReadOnlyList<N
                 {
                     case null:
                         mistakes.Add(child.Error($"there is no kind \"{child.Kind}\""));
+                        strangers.Add(new Entry(child, level, obj, [], unknown, false));
 
                         // Classes alone begin with a capital letter.
                         level.LacksClass |= char.IsUpper(child.Kind[0]);

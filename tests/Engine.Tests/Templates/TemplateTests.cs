@@ -44,6 +44,12 @@ public class TemplateTests
               lamp close on=Close
               use ui/cells/Hero template bind=cell
             """,
+        ["ui/MisspeltPart"] = """
+            node MisspeltPart
+              TestWindow
+              node cell bind=cell
+                TestTitel bind=title
+            """,
     };
 
     private readonly Runtime runtime = new(new RuntimeOptions { FailFast = true });
@@ -128,13 +134,12 @@ public class TemplateTests
             string.Join('\n', mistakes.Select(static m => m.Message).Order(StringComparer.Ordinal)));
     }
 
-    /// <summary>What it would have offered to the lines below it is no further mistake.</summary>
-    [Fact]
-    public void AMisspeltClassIsOneMistake()
-    {
-        var mistakes = Assert.Throws<TemplateException>(() => reader.Read("ui/Misspelt")).Mistakes;
-        Assert.Equal("ui/Misspelt(2): error: there is no kind \"TestWindwo\"", Assert.Single(mistakes).Message);
-    }
+    /// <summary>What it would have offered to the lines below it, or filled above, is no further mistake.</summary>
+    [Theory]
+    [InlineData("ui/Misspelt", "ui/Misspelt(2): error: there is no kind \"TestWindwo\"")]
+    [InlineData("ui/MisspeltPart", "ui/MisspeltPart(4): error: there is no kind \"TestTitel\"")]
+    public void AMisspeltClassIsOneMistake(string template, string mistake) =>
+        Assert.Equal(mistake, Assert.Single(Assert.Throws<TemplateException>(() => reader.Read(template)).Mistakes).Message);
 
     private sealed class Lamp : Component
     {
