@@ -64,5 +64,8 @@ public partial class World
         .Concat(Neighbours.All.Select(static neighbour => neighbour.Name)).Contains(name, StringComparer.OrdinalIgnoreCase);
 
     /// <summary>Whether an account has a player here.</summary>
-    public bool HasPlayer(string account) => residents.TryGetValue(account, out var player) && player.Exists;
+    public bool HasPlayer(string account) => NameOf(account).Length > 0;
+
+    /// <summary>Whom an account plays here; empty for nobody.</summary>
+    public string NameOf(string account) => residents.TryGetValue(account, out var player) ? player.Seen.Player.Name : "";
 }

@@ -27,6 +27,7 @@ public sealed class WebTests : IDisposable
     [InlineData("annouce?svrid=-2", "Articles")]
     [InlineData("permission?u=me", "CanLogin")]
     [InlineData("check_player_created?acc=me", "Servers")]
+    [InlineData("check_player_created?acc=me", "Player")]
     [InlineData("ranks?t=2&k=x", "ranks")]
     public void PagesHaveWhatTheClientReads(string address, string member) =>
         Assert.True(JsonDocument.Parse(run.Web.Answer(address).Text).RootElement.TryGetProperty(member, out _));

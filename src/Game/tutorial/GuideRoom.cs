@@ -117,12 +117,20 @@ public sealed class GuideRoom
         return best;
     }
 
-    /// <summary>How many texts are covered by words, or by the head above them.</summary>
-    /// <param name="way">From the middle of the button to theirs.</param>
-    public int TextsBelow(Vector2 way, Vector2 size)
+    /// <summary>How many texts are covered by the arrow, by words and by the head above them.</summary>
+    /// <param name="way">From the middle of the button to that of the words; none without any.</param>
+    public int TextsBelow((int Angle, float Size)? arrow, Vector2? way, Vector2 size)
     {
-        var (words, head) = Stand(way, size);
-        return things.Count(thing => thing.Worth >= OfText && (thing.Place.Overlaps(words) || thing.Place.Overlaps(head)));
+        List<Area> covers = [];
+        if (arrow is { } pointer)
+            covers.Add(ArrowArea(pointer));
+        if (way is { } offset)
+        {
+            var (words, head) = Stand(offset, size);
+            covers.AddRange([words, head]);
+        }
+
+        return things.Count(thing => thing.Worth is >= OfText and < OfButton && covers.Exists(cover => thing.Place.Overlaps(cover)));
     }
 
     /// <summary>The shortest way between two rectangles.</summary>

@@ -175,7 +175,7 @@ public partial class GuideUI
         return true;
     }
 
-    /// <summary>Arrow and words stay where they are until the button moves, or something to read has come below the words.</summary>
+    /// <summary>Arrow and words stay where they are until the button moves, or something to read has come below them.</summary>
     private void PointAt(LightButtonParams wanted, SceneObject button)
     {
         var isPlaced = !HasMoved(wanted, button) && wanted.IsPlaced;
@@ -184,7 +184,7 @@ public partial class GuideUI
         var room = new GuideRoom(button, SkipGuideButton);
         var size = mTipsBackground.Rect.Size;
         wanted.LookAgain = Clock.RealTime + Glance;
-        if (isPlaced && (wanted.Words is not { } stand || room.TextsBelow(stand, size) <= wanted.TextsBelow))
+        if (isPlaced && TextsBelow() <= wanted.TextsBelow)
             return;
         wanted.IsPlaced = true;
         if (wanted.arrowAngle >= 0)
@@ -198,11 +198,16 @@ public partial class GuideUI
 
         var middle = wanted.Middle ?? default;
         mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(middle, 0);
-        if (!mTipsPanel.IsActive)
-            return;
-        var way = room.WordsWay(size, wanted.Arrow, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
-        (wanted.Words, wanted.TextsBelow) = (way, room.TextsBelow(way, size));
-        mTipsPanel.LocalPosition = new Vector3(middle + way, 0);
+        if (mTipsPanel.IsActive)
+        {
+            var way = room.WordsWay(size, wanted.Arrow, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
+            wanted.Words = way;
+            mTipsPanel.LocalPosition = new Vector3(middle + way, 0);
+        }
+
+        wanted.TextsBelow = TextsBelow();
+
+        int TextsBelow() => room.TextsBelow(wanted.Arrow, wanted.Words, size);
     }
 
     private void HidePointer()

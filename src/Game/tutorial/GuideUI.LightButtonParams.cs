@@ -35,7 +35,7 @@ public sealed partial class GuideUI
         public (int Angle, float Size)? Arrow { get; set; }
         public Vector2? Words { get; set; }
 
-        /// <summary>How many texts the words had to cover there.</summary>
+        /// <summary>How many texts they had to cover there.</summary>
         public int TextsBelow { get; set; }
 
         /// <summary>When the player gets the screen back, because there is no such button or its press led nowhere.</summary>

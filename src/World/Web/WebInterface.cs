@@ -63,7 +63,9 @@ public sealed class WebInterface(World world)
             "User/quickReg" => RegisterGuest(name, password!, hidden!),
             "check_player_created" => WebAnswer.Json(new
             {
-                Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>(), HasAccount = world.Accounts.NumberOf(Field("acc")) > 0
+                Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>(),
+                HasAccount = world.Accounts.NumberOf(Field("acc")) > 0,
+                Player = world.NameOf(Field("acc"))
             }),
             "ranks" when int.TryParse(Field("t"), out var kind) => WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k"))),
             "lvlup" when int.TryParse(Field("l"), out var level) =>

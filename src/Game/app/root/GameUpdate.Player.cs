@@ -13,7 +13,6 @@ public sealed partial class GameUpdate
     private void onGetPlayer(Player player)
     {
         Global.player = player;
-        SignIn.KeepName(player.Name);
         LoadCardHalidomEffectSettings();
         SystemsOnOff.Instance.SetEntryLevel(player.Level);
         UGUI_TeamUpgradeUI.preTeamGrade = UGUI_TeamUpgradeUI.readGrade = player.Level;

@@ -10,7 +10,6 @@ public sealed partial class SignIn
 {
     private const string SavedAccount = "UserAndPassword";
     private const string Guest = "Guest";
-    private const string KnownGuest = "GuestName";
     private const string GuestAccount = "GuestAccount";
 
     /// <summary>As many letters as fit wherever a name stands, and as the page for new accounts takes.</summary>
@@ -29,17 +28,6 @@ public sealed partial class SignIn
     /// <summary>The name and password that were accepted last; empty ones for none.</summary>
     public static (string Name, string Password) ReadSavedAccount() =>
         Secrets.Get(SavedAccount).Split('|', 2) is [var name, var password] ? (name, password) : ("", "");
-
-    /// <summary>Remembers who has come in, so that a guest is greeted the next time.</summary>
-    public static void KeepName(string name)
-    {
-        var preferences = Runtime.Current.Single<Preferences>();
-        if (!Global.isGuest || (name, Global.Account) == (preferences.Text(KnownGuest), preferences.Text(GuestAccount)))
-            return;
-        preferences.Set(KnownGuest, name);
-        preferences.Set(GuestAccount, Global.Account);
-        preferences.Flush();
-    }
 
     /// <summary>Signs in with a channel that the player chose.</summary>
     public void SignInWith(string platform)
@@ -125,15 +113,23 @@ public sealed partial class SignIn
         Enter(LS_ShowCurServer);
     }
 
-    private IEnumerator<Wait?> RecogniseGuest()
+    /// <summary>Remembers who has come in as a guest, so that they are greeted the next time.</summary>
+    private void KeepGuest()
     {
         var preferences = runtime.Single<Preferences>();
-        if (preferences.Text(GuestAccount) is not { Length: > 0 } account)
+        if (!Global.isGuest || preferences.Text(GuestAccount) == Global.Account)
+            return;
+        preferences.Set(GuestAccount, Global.Account);
+        preferences.Flush();
+    }
+
+    private IEnumerator<Wait?> RecogniseGuest()
+    {
+        if (runtime.Single<Preferences>().Text(GuestAccount) is not { Length: > 0 } account)
             yield break;
         var request = Global.AskForPlayersOf(account);
         yield return request;
-        if (Json.Parse(request.Text)["Servers"].Count > 0)
-            GuestName = preferences.Text(KnownGuest);
+        GuestName = Json.Parse(request.Text)["Player"].Text;
     }
 
     /// <summary>The game's own service makes an account of every new name, so a slip of the pen is noticed before.</summary>

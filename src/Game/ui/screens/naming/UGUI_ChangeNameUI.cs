@@ -30,8 +30,6 @@ public sealed partial class UGUI_ChangeNameUI : UGUI_UIBase
             return;
         }
 
-        if (GameUpdate.Instance.Client?.Question is C2S_Rename { Name: var name })
-            SignIn.KeepName(name);
         CloseSelf();
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
