@@ -1,6 +1,5 @@
 using System.Reflection;
 using ClientCore;
-using Engine;
 using static ClientCore.SystemOnOffManager.ESystemOnOffType;
 
 namespace Game;
