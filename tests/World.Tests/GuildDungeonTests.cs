@@ -39,7 +39,7 @@ public sealed class GuildDungeonTests : MemberTests
 
         var (contribution, gold) = (Of("anna").State.Player.GuildContribution, Of("anna").State.Player.Gold);
         var result = Finish(anna, first);
-        Assert.Equal((5000, 0f, 5), (result.TotalKilledHP, result.BossHPRatio, result.RewardContribution));
+        Assert.Equal((5000, 0f, 6), (result.TotalKilledHP, result.BossHPRatio, result.RewardContribution));
         Assert.Equal(contribution + result.RewardContribution, Of("anna").State.Player.GuildContribution);
         Assert.Equal(result.RewardContribution, Finish(anna, first).RewardContribution);
         Assert.Equal((contribution + result.RewardContribution, gold + 5000, 1),
@@ -51,6 +51,15 @@ public sealed class GuildDungeonTests : MemberTests
         var ranking = run.Ask<S2C_GetTotalHurtRanking>(anna, anna.getTotalHurtRanking).TotalHurtRanking;
         Assert.Equal([("anna", 2), ("ben", 1), ("anna", 2)], ranking.Select(static place => (place.Name, place.Ranking)));
         Assert.Equal(Result.R_BossKilled, Start(anna).Result);
+        Assert.Equal([true, false, false], Map(anna).Dungeons.Select(static stage => stage.IsKilled));
+    }
+
+    /// <summary>Worlds keep what a boss has lost, so none may ever have another life than he had then.</summary>
+    [Fact]
+    public void WhoeverFellBeforeAnUpdateStaysFelled()
+    {
+        Map(anna);
+        run.World.State.Get<LairLife>(run.World.Guilds.Of(Of("anna").State.Player.UUID)!.UUID).Wounds[Sow] = 330_000;
         Assert.Equal([true, false, false], Map(anna).Dungeons.Select(static stage => stage.IsKilled));
     }
 

@@ -15,6 +15,9 @@ public sealed class LairRules
     /// <summary>By what share heroes are stronger in a dungeon that calls for them, in ten thousandths.</summary>
     public int Bonus;
 
+    /// <summary>By what share its bosses are hurt less than other enemies, in ten thousandths.</summary>
+    public int Resistance;
+
     /// <summary>The share of a boss's life that a neighbour takes in a fight. They are many, and leave most of it to the players.</summary>
     public double OthersDamage;
 

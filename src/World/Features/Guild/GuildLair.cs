@@ -107,7 +107,7 @@ public sealed class GuildLair(Resident player) : Feature(player)
         foreach (var hero in battle.Team.Where(hero => stage.Heroes.Contains(hero.ID)))
             Strengthen(hero, Whole + lair.Rules.Bonus);
         var boss = battle.Monsters[script.Units.First()];
-        (boss.Life, boss.CurLife, boss.LifeRecovery) = (stage.Life, lair.LifeOf(stage), 0);
+        (boss.Life, boss.CurLife, boss.LifeRecovery, boss.DamageResist) = (stage.Life, lair.LifeOf(stage), 0, lair.Rules.Resistance);
         (reply.TimeLimitation, reply.Conditions, reply.BattleData) = (dungeon.TimeLimitation, script.Stars, battle);
 
         host = guild.UUID;

@@ -125,7 +125,7 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
                 team = BattleSetup.Support(all[..PlayerState.Fighters], all[PlayerState.Fighters..]);
             }
 
-            var damage = Fight(dungeon.ID, team);
+            var damage = Fight(dungeon.ID, team, rules.Resistance);
             output.WriteLine($"{dungeon.ID}: {damage} by {team.Sum(static hero => hero.BattlePoint)} of level {team[0].Level}, {dungeon.Life}");
             fights += Math.Ceiling((double)dungeon.Life / damage);
         }
@@ -133,13 +133,14 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         Assert.InRange(fights / (3 * rules.Attempts), 2, 4);
     }
 
-    private static int Fight(int dungeon, List<Card> team)
+    private static int Fight(int dungeon, List<Card> team, int resistance)
     {
         using var fight = new StageFight(dungeon, team, errand: new GuildBossErrand(Witness.Of<IGuildDungeon>([])));
         ActorBase? boss;
         while ((boss = fight.Run.mMonstersDict.Values.FirstOrDefault(static monster => monster.mIsBoss)) is null)
             fight.Runtime.Advance(0.1);
         boss.Info.Life = boss.Info.MaxLife = 100_000_000;
+        boss.Info.DamageResist = boss.Info.RealDamageResist = resistance / 10_000f;
         fight.ToItsEnd();
         return 100_000_000 - boss.Info.Life;
     }
