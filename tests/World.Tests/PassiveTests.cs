@@ -163,6 +163,21 @@ public sealed class PassiveTests : IDisposable
     }
 
     [Fact]
+    public void TheRainOfWhoIsBadlyHurtHealsFriendsBetter()
+    {
+        int Rain(double left)
+        {
+            Ring ring = new(this, Unlucky, [Hero(100028), Hero(Plain)], [Hero(Plain)]);
+            var (healer, friend) = (ring.Units[0], ring.Units[1]);
+            (healer.Life, friend.Life) = ((int)(healer.MaxLife * left), 1000);
+            ring.Pass(1);
+            ring.Blow(slot: 3);
+            return friend.Life - 1000;
+        }
+        Assert.InRange((double)Rain(left: 0.4) / Rain(left: 0.9), 1.4, 2);
+    }
+
+    [Fact]
     public void AFullJarIsEmptiedByOneBlow()
     {
         Ring ring = new(this, Unlucky, [Hero(100079)], [Hero(Plain)]);
