@@ -110,6 +110,22 @@ public sealed class WayInTests : IDisposable
         Assert.Contains("Lv.25", game.Texts);
     }
 
+    /// <summary>The account is all that every version of the game has kept of its guest.</summary>
+    [Fact]
+    public void AGuestOfAnEarlierVersionIsGreeted()
+    {
+        Start();
+        game.UntilText("as a guest, no account needed");
+        Secrets.Set("Guest", "guest-1|secret");
+        game.Ask(static w =>
+        {
+            w.Begin(w.ResidentOf("guest-1"), "Anna", "campaign");
+            return true;
+        });
+        GameUpdate.Instance.DealLogout();
+        game.UntilText("Welcome back, Anna!");
+    }
+
     /// <summary>The one before was moved away, or is a friend's. What was kept on this machine is still there.</summary>
     [Fact]
     public void ANewWorldGreetsNobodyByNameAndTeachesFromTheFirstStepOn()

@@ -18,6 +18,9 @@ public sealed class StandInHost : Host
 
     public StandInHost() => runtime.FrameBegan += Deliver;
 
+    /// <summary>Whose account guests on this computer have; empty before the first one.</summary>
+    internal static string GuestAccount => Secrets.Get(GuestKey).Split('|')[0];
+
     public override object? Call(string operation, params ReadOnlySpan<object> arguments)
     {
         var text = arguments is [string first, ..] ? first : "";

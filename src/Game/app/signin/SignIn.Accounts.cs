@@ -10,7 +10,6 @@ public sealed partial class SignIn
 {
     private const string SavedAccount = "UserAndPassword";
     private const string Guest = "Guest";
-    private const string GuestAccount = "GuestAccount";
 
     /// <summary>As many letters as fit wherever a name stands, and as the page for new accounts takes.</summary>
     private const int LongestNewName = 16;
@@ -113,19 +112,9 @@ public sealed partial class SignIn
         Enter(LS_ShowCurServer);
     }
 
-    /// <summary>Remembers who has come in as a guest, so that they are greeted the next time.</summary>
-    private void KeepGuest()
-    {
-        var preferences = runtime.Single<Preferences>();
-        if (!Global.isGuest || preferences.Text(GuestAccount) == Global.Account)
-            return;
-        preferences.Set(GuestAccount, Global.Account);
-        preferences.Flush();
-    }
-
     private IEnumerator<Wait?> RecogniseGuest()
     {
-        if (runtime.Single<Preferences>().Text(GuestAccount) is not { Length: > 0 } account)
+        if (StandInHost.GuestAccount is not { Length: > 0 } account)
             yield break;
         var request = Global.AskForPlayersOf(account);
         yield return request;

@@ -42,7 +42,6 @@ public sealed partial class SignIn
             case LoginResult.LR_Ok:
                 Global.sessionID = sessionID;
                 Global.Account = account;
-                KeepGuest();
                 LoadProgress(account);
                 NtModule.Instance?.logined(account, Global.curSvrInfo!.mServerID);
                 runtime.Single<Attribution>().SetCustomer(CustomerOf(account));
