@@ -31,11 +31,19 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
 
     internal bool IsTelling => mNotice.IsActive;
 
-    /// <summary>From the lower edge: above the bar of a cast, or above the advice that stands there for an idle hero.</summary>
-    private static float HeightInFight => GameManager.Instance.mFightUI is { GivesAdvice: true } ? 180 : 122;
+    /// <summary>
+    /// From the lower edge: above the bar of a cast, or far above those who fight there; and always beside the advice for an idle hero.
+    /// </summary>
+    private static float HeightInFight => (CameraManager.ShowsFight, GameManager.Instance.mFightUI is { GivesAdvice: true }) switch
+    {
+        (false, false) => 122,
+        (false, true) => 180,
+        (true, false) => 540,
+        (true, true) => 430,
+    };
 
     /// <summary>Shows a notice in place of the one before, for as long as reading takes.</summary>
-    /// <param name="playFightNotice">Far down, out of the way of a battle, and no longer than it must be.</param>
+    /// <param name="playFightNotice">Out of the way of a battle, and no longer than it must be.</param>
     public void setNotice(string szText, bool playFightNotice)
     {
         mNotice.SetActive(true);

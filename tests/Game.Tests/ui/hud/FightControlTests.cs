@@ -389,7 +389,10 @@ public sealed class FightControlTests : IDisposable
         friend.AttackTarget = enemy.Object;
         stage.Runtime.Advance(6);
         Assert.Contains("Your hero waits for you. Hold J to attack!", stage.Texts);
-        Assert.True(HeightOfAdvice() > 100);
+        Message.Instance.sendNotice("Your cart is under attack!", true);
+        stage.Runtime.Advance(0.5);
+        var notice = UIManager.Instance.getUI("NoticeUI")!.Object.Find("notice")!.Get<Rect>()!.OnCanvas;
+        Assert.InRange(notice.Center.Y, 50, HeightOfAdvice() - 60);
         friend.AttackTarget = null;
         stage.Runtime.Advance(1);
         Assert.True(HeightOfAdvice() < -100);
