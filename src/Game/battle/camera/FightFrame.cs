@@ -17,6 +17,12 @@ internal sealed class FightFrame
     private const float Farthest = 7;
     private const float Rise = 0.2f;
 
+    /// <summary>What is free of the picture, in halves of it from its middle; low in it, the joystick and the buttons take their corners.</summary>
+    private const float Bottom = -0.87f;
+    private const float Side = 0.94f;
+    private static readonly (float Top, float Side) joystick = (-0.28f, 0.67f);
+    private static readonly (float Top, float Side) buttons = (-0.18f, 0.42f);
+
     /// <summary>How far inside the picture, in halves of it, everybody is once the view has moved: the next step needs no other one.</summary>
     private const float Air = 0.17f;
 
@@ -143,13 +149,13 @@ internal sealed class FightFrame
             var way = fighter - eye;
             var depth = (way.Z * view.Slope.Cos - way.Y * view.Slope.Sin) * view.Opening;
             var height = (way.Y * view.Slope.Cos + way.Z * view.Slope.Sin) / depth;
-            if (depth <= 0 || height < air - 0.87f)
+            if (depth <= 0 || height < Bottom + air)
                 return (float.MaxValue, float.MinValue);
-
-            // Low in the picture, the buttons and the joystick stand at its sides.
             depth *= Screen.Aspect;
-            left = MathF.Max(left, way.X - depth * ((height < -0.18f + air / 2 ? 0.42f : 0.94f) - air));
-            right = MathF.Min(right, way.X + depth * ((height < -0.28f + air / 2 ? 0.67f : 0.94f) - air));
+            left = MathF.Max(left, way.X - depth * Free(buttons));
+            right = MathF.Min(right, way.X + depth * Free(joystick));
+
+            float Free((float Top, float Side) corner) => (height < corner.Top + air / 2 ? corner.Side : Side) - air;
         }
 
         return (left, right);
