@@ -80,6 +80,7 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("Training Center");
         var news = UIManager.Instance.getUI("TeamUpgradeUI")!.Object.GetInChildren<UGUI_TeamUpgradeElement>();
         Assert.DoesNotContain(news, static n => n.Object.Find("icon")!.Get<Image>()!.OverridePicture is null);
+        Assert.Equal([false, true], news.Take(2).Select(static n => n.Object.GetInChildren<Label>().Any(static words => words.Text == "New")));
 
         // Any click leads on, also one into the list.
         city.Game.Runtime.Advance(0.6);

@@ -84,7 +84,7 @@ public sealed partial class UGUI_TeamUpgradeUI : UGUI_UIBase
     {
         UIManager.Instance.ClearNoActiveChildElment(mGrid);
         if (TeamUpgradeSet.Instance.calcLevelUpFinalVality(readGrade, preTeamGrade) is > 0 and var stamina)
-            Add("boots", $"Stamina +{stamina}", "It came with your new level.", preTeamGrade);
+            Add("boots", $"Stamina +{stamina}", "It came with your new level.", 0);
         foreach (var line in list.Replace("\r", "").Split('\n'))
         {
             if (line.Split('|') is not [var icon, var name, var description, var level, ..]
