@@ -52,6 +52,7 @@ public partial class UGUI_FightUI
         HideDescription();
     }
 
+    /// <summary>Tells of a state for as long as reading takes; whoever presses it again has read it.</summary>
     /// <param name="icon">Named as its picture.</param>
     public void onClickState(SceneObject icon)
     {
@@ -59,7 +60,10 @@ public partial class UGUI_FightUI
         var hero = head is null ? Hero : mDict.Values.FirstOrDefault(known => known.element == head)?.actor;
         if (hero?.SkillBehind(icon.Name) is not { } skill)
             return;
+        var isRead = mIsShowDesc && mSkillName.Text == skill.Name;
         HideDescription();
+        if (isRead)
+            return;
         ShowDescription(skill.Name, skill.Text.Split('\n')[0]);
         explaining = Run(HideOnceRead());
     }
@@ -74,7 +78,6 @@ public partial class UGUI_FightUI
 
     private void HideDescription()
     {
-        explaining?.Stop();
         mIsShowDesc = false;
         mSkillDesc.Text = "";
         mSkillDescObj.SetActive(false);
@@ -109,6 +112,7 @@ public partial class UGUI_FightUI
 
     private void ShowDescription(string name, string text)
     {
+        explaining?.Stop();
         mIsShowDesc = true;
         mSkillDescObj.SetActive(true);
         (mSkillName.Text, mSkillDesc.Text) = (name, text);

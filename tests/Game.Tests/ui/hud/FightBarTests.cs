@@ -198,6 +198,10 @@ public sealed class FightBarTests : IDisposable
         Assert.False(stage.IsSeen("explained"));
         stage.Click(skill.IconUrl);
         Assert.Contains(skill.Name, stage.Texts);
+        stage.Click(skill.IconUrl);
+        Assert.False(stage.IsSeen("explained"));
+        stage.Click(skill.IconUrl);
+        Assert.Contains(skill.Name, stage.Texts);
         stage.Runtime.Advance(30);
         Assert.False(stage.IsSeen("explained"));
     }
