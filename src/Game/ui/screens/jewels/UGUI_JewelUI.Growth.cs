@@ -128,10 +128,12 @@ public partial class UGUI_JewelUI
 
     private void Celebrate(int itemIndex)
     {
+        Client?.getCardJewelSlotInfo(curSelectCardID);
+        if (itemIndex != mCurSelectGem?.Index)
+            return;
         mGemUpgradeEffect.SetActive(false);
         mGemUpgradeEffect.SetActive(true);
         GameManager.Instance.disableGameObject(mGemUpgradeEffect, EffectTime, mGemUpgradeEffect.Parent);
         Client?.getJewelEnchantInfo(itemIndex);
-        Client?.getCardJewelSlotInfo(curSelectCardID);
     }
 }

@@ -85,6 +85,12 @@ public sealed class JewelWindowTests : WindowTests
         game.DoubleClick("enhance");
         game.UntilText("Attack +1   Vemt: +");
         game.UntilText("level 3");
+
+        // What became of another one is no matter of this one's page.
+        game.Until(() => !Window.mGemUpgradeEffect.IsActive);
+        Tell($$"""push S2C_JewelEnchant {"ItemIndex":{{Worn[0].Item.Index + 1}},"Result":0}""");
+        game.Runtime.Advance(0.2);
+        Assert.False(Window.mGemUpgradeEffect.IsActive);
         Assert.Equal(2, Worn[0].Item.EnchantLevel);
         game.Click("quick");
         game.UntilText("Upgrade");
