@@ -54,13 +54,21 @@ public sealed class GuildDungeonTests : MemberTests
         Assert.Equal([true, false, false], Map(anna).Dungeons.Select(static stage => stage.IsKilled));
     }
 
-    /// <summary>Worlds keep what a boss has lost, so none may ever have another life than he had then.</summary>
-    [Fact]
-    public void WhoeverFellBeforeAnUpdateStaysFelled()
+    /// <summary>Worlds keep what a boss has lost, so none may ever have more life than he had then. Whoever had more of it has fallen as well.</summary>
+    [Theory]
+    [InlineData(1, 330_000)]
+    [InlineData(2, 1_700_000)]
+    [InlineData(3, 2_850_000)]
+    [InlineData(4, 3_100_000)]
+    [InlineData(5, 7_600_000)]
+    public void WhoeverFellBeforeAnUpdateStaysFelled(int group, int life)
     {
         Map(anna);
-        run.World.State.Get<LairLife>(run.World.Guilds.Of(Of("anna").State.Player.UUID)!.UUID).Wounds[Sow] = 330_000;
-        Assert.Equal([true, false, false], Map(anna).Dungeons.Select(static stage => stage.IsKilled));
+        var lair = run.World.State.Get<LairLife>(run.World.Guilds.Of(Of("anna").State.Player.UUID)!.UUID);
+        lair.Group = lair.Next = group;
+        var bosses = run.World.Content.Get<LairRules>("guild-dungeon").Groups[group - 1].Stages;
+        lair.Wounds = new() { [bosses[0].ID] = life / 2, [bosses[1].ID] = life, [bosses[2].ID] = life * 6 / 5 };
+        Assert.Equal([(0.5f, false), (0, true), (0, true)], Map(anna).Dungeons.Select(static boss => (boss.BossHPRedio, boss.IsKilled)));
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public sealed class Lair
 
     public LairRules.Stage? Find(int dungeon) => Group.Stages.Find(stage => stage.ID == dungeon);
 
-    public int LifeOf(LairRules.Stage stage) => stage.Life - life.Wounds.GetValueOrDefault(stage.ID);
+    public int LifeOf(LairRules.Stage stage) => Math.Max(0, stage.Life - life.Wounds.GetValueOrDefault(stage.ID));
 
     public LairLife.Deeds DeedsOf(string member)
     {
