@@ -97,7 +97,7 @@ public sealed class CampaignTests
     private static Card Strong(int id, int monsters)
     {
         // From the third chapter on, nobody comes without gear.
-        var hero = monsters > 45 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
+        var hero = monsters > 48 ? StageTeam.Grown(60, id)[0] : HeroBook.Make(id, 60);
         hero.Life = hero.CurLife *= 20;
         hero.Attack = hero.Attack * 5 / 4;
         return hero;
