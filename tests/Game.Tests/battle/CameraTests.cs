@@ -70,6 +70,11 @@ public sealed class CameraTests : IDisposable
         arena.Advance(1.5);
         Assert.Equal(new Vector3(9, 5.7f, -12), rig.Object.Position, Near);
         Assert.InRange(rig.Object.Degrees.X, 35, 45);
+
+        // Nor does it go into the wall beside him for somebody who fights there.
+        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(13, 0, -7));
+        arena.Advance(3);
+        Assert.InRange((rig.Object.Position with { Y = 0 }).Length(), 10, 15.01f);
     }
 
     /// <summary>Behind him, the picture ends after three metres, and at its sides are the joystick and the buttons.</summary>
@@ -91,6 +96,23 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(hero.Object.Position + behind, rig.Object.Position);
 
         bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
+    }
+
+    /// <summary>Where it went, the player would know where they are.</summary>
+    [Fact]
+    public void TheViewBetraysNobodyWhoHides()
+    {
+        var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 50));
+        var ghost = arena.Dummy("Zeus", ActorType.AT_Enemy, new Vector3(0, 0, 50));
+        arena.Advance(0.1);
+        enemy.Add<invisibleState>().setState(9);
+        ghost.Add<ActorGhostState>().setState(9);
+        (enemy.Object.Position, ghost.Object.Position) = (new Vector3(0, 0, -5), new Vector3(5, 0, -3));
+        arena.Advance(3);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position);
+        enemy.Get<invisibleState>()!.onStateEnd();
+        arena.Advance(3);
+        Assert.True(rig.Object.Position.Z < behind.Z - 1);
     }
 
     [Fact]

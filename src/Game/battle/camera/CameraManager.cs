@@ -171,14 +171,20 @@ public sealed partial class CameraManager
         camShakeShift *= 1 - share;
     }
 
-    /// <summary>Steps nearer to a hero behind whom there is no room, and looks down more steeply.</summary>
+    /// <summary>Goes aside only where there is room, and where there is none behind the hero, steps nearer to him and looks down more steeply.</summary>
     private static (Vector3 Offset, float Angle) Within(float room, Vector3 hero, (Vector3 Offset, float Angle) framing)
     {
-        var last = -MathF.Sqrt(MathF.Max(0, room * room - hero.X * hero.X)) - hero.Z;
-        if (room <= 0 || framing.Offset.Z >= last)
+        if (room <= 0)
             return framing;
-        var nearer = framing.Offset with { Z = MathF.Min(last, -1) };
-        return (nearer, framing.Angle + SlopeOf(nearer) - SlopeOf(framing.Offset));
+        var inside = framing.Offset;
+        var last = -Edge(hero.X) - hero.Z;
+        if (inside.Z < last)
+            inside.Z = MathF.Min(last, -1);
+        var side = Edge(hero.Z + inside.Z);
+        inside.X = Math.Clamp(hero.X + inside.X, -side, side) - hero.X;
+        return (inside, framing.Angle + SlopeOf(inside) - SlopeOf(framing.Offset));
+
+        float Edge(float across) => MathF.Sqrt(MathF.Max(0, room * room - across * across));
 
         static float SlopeOf(Vector3 offset) => MathF.Atan2(offset.Y, -offset.Z) * 180 / MathF.PI;
     }

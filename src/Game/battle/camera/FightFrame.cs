@@ -79,7 +79,8 @@ internal sealed class FightFrame
         foreach (var unit in LiveUnits.Current)
         {
             var way = unit.Object.Position - hero;
-            if (unit.mIsAlive && way.Length() < Reach && (unit.mType == ActorType.AT_Enemy || unit.mType == ActorType.AT_Friend && unit.IsFighting))
+            if (unit.mIsAlive && way.Length() < Reach
+                && unit is { mType: ActorType.AT_Enemy, mIsInvisibleState: false, mGhostState: false } or { mType: ActorType.AT_Friend, IsFighting: true })
                 fighters.Add(way);
         }
     }
