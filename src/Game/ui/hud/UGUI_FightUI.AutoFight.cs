@@ -127,9 +127,12 @@ public partial class UGUI_FightUI
             : enemy.Get<ActorBase>() is { } last && DungeonManager.Instance.IsLeftToPlayer(last) ? ("Break everything before the last enemy falls!", false)
             : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
             : ((string?)null, false);
+
+        // Words that are being read don't drop whenever somebody falls.
+        if (CameraManager.ShowsFight || !GivesAdvice)
+            mIdlePlace.Fill(bottom: CameraManager.ShowsFight ? AboveFights : 0);
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";
-        mIdlePlace.Fill(bottom: CameraManager.ShowsFight ? AboveFights : 0);
         PointIdleWay();
         canActAlone &= AutoFightKeptBy is null;
         mIdleAutoWords.SetActive(canActAlone);

@@ -393,8 +393,14 @@ public sealed class FightControlTests : IDisposable
         stage.Runtime.Advance(0.5);
         var notice = UIManager.Instance.getUI("NoticeUI")!.Object.Find("notice")!.Get<Rect>()!.OnCanvas;
         Assert.InRange(notice.Center.Y, 50, HeightOfAdvice() - 60);
+
+        // It stays where it is read, and is below the hero the next time.
         friend.AttackTarget = null;
         stage.Runtime.Advance(1);
+        Assert.True(HeightOfAdvice() > 100);
+        hero.Object.Position += Vector3.UnitX;
+        stage.Runtime.Advance(6);
+        Assert.Contains("Your hero waits for you. Hold J to attack!", stage.Texts);
         Assert.True(HeightOfAdvice() < -100);
 
         float HeightOfAdvice() => stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas.Center.Y;
