@@ -35,8 +35,10 @@ internal static class Battlegrounds
         for (var battle = 0; battle < Battles; battle++)
         {
             List<List<BattlePlayer>> sides = [.. Enumerable.Range(0, 2).Select(side => Enumerable.Range(0, PlayersASide).Select(player => new BattlePlayer(
-                $"{side} {player}", "Somebody", 40, [HeroBook.Make(heroes[(battle + side * PlayersASide + player) % heroes.Length].ID, 40)], IsResident: battle % 10 > 0 || side + player > 0)).ToList())];
-            world.Battleground.Open(new BattleOrder(new FightGame.GameInfo { GameType = BattleGame.GameType.GT_Tower, MapID = 8, MaxFighterPerSide = PlayersASide, MaxHeroPerFighter = 1 }, sides), static _ => { });
+                $"{side} {player}", "Somebody", 40, [HeroBook.Make(heroes[(battle + side * PlayersASide + player) % heroes.Length].ID, 40)],
+                IsResident: battle % 10 > 0 || side + player > 0)).ToList())];
+            FightGame.GameInfo game = new() { GameType = BattleGame.GameType.GT_Tower, MapID = 8, MaxFighterPerSide = PlayersASide, MaxHeroPerFighter = 1 };
+            world.Battleground.Open(new BattleOrder(game, sides), static _ => { });
             if (!sides[0][0].IsResident)
                 clients.Add(Watch(world, sides[0][0], time));
         }
@@ -54,7 +56,10 @@ internal static class Battlegrounds
         clients.ForEach(static client => client.close());
         Console.WriteLine($"  {Battles} battles of {2 * PlayersASide} heroes: median {times[Updates / 2]:N2} ms, slowest {times[^1]:N2} ms of the {Step} ms that an update has");
         foreach (var game in world.Lobby.Rules!.Games.Where(static game => game.Quarry is not null))
-            Console.WriteLine($"  game {game.ID}: three neighbours of level {game.Level} win {Hunt(world, time, game, isCautious: false)}, and if they answer every blow {Hunt(world, time, game, isCautious: true)}");
+        {
+            var (bold, cautious) = (Hunt(world, time, game, isCautious: false), Hunt(world, time, game, isCautious: true));
+            Console.WriteLine($"  game {game.ID}: three neighbours of level {game.Level} win {bold}, and if they answer every blow {cautious}");
+        }
     }
 
     /// <returns>The share of victories, and how long the hunts took.</returns>

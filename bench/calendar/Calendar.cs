@@ -71,7 +71,10 @@ internal static class Calendar
             }
 
             if (stages.Count + news.Count + events.Count > 0)
-                lines.Add($"  {player.Day,3} {player.State.Player.Level,5}  {stages.Count,3} {(stages.Count > 0 ? $"to {stages[^1]}" : ""),-11} {string.Join(", ", news.Select(static system => $"{system}"["SOFT_".Length..]).Concat(events))}");
+            {
+                var systems = news.Select(static system => $"{system}"["SOFT_".Length..]);
+                lines.Add($"  {player.Day,3} {player.State.Player.Level,5}  {stages.Count,3} {(stages.Count > 0 ? $"to {stages[^1]}" : ""),-11} {string.Join(", ", systems.Concat(events))}");
+            }
             else
                 firstWithoutNews = Math.Min(firstWithoutNews, player.Day);
         }

@@ -40,12 +40,15 @@ internal static class StageBalance
         int[] heroes = [.. numbers.Where(static number => number is >= FirstHero and < FirstStage)];
         var fights = stages.SelectMany(stage => players.SelectMany(player => Enumerable.Range(0, Fights).Select(luck => (Stage: stage, Player: player, Luck: luck))));
         var results = fights.AsParallel().AsOrdered().WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
-            .Select(fight => (fight.Stage, fight.Player.IsLed, Result: Fight(fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? StageFight.HandFor(fight.Stage) : null, fight.Luck)));
+            .Select(fight => (fight.Stage, fight.Player.IsLed, Result: Fight(
+                fight.Stage, LevelOf(fight.Stage), TeamOf(fight.Stage, fight.Player.IsLed), fight.Player.Team, fight.Player.IsLed ? StageFight.HandFor(fight.Stage) : null, fight.Luck)));
         Console.WriteLine($"  {"stage",-44}{string.Concat(players.Select(static player => $"{player.Name,-24}"))}what the led ones missed");
         foreach (var stage in results.Chunk(players.Length * Fights))
         {
             var row = TestTables.All.Of<DungeonSet>().getDungeon(stage[0].Stage);
-            Console.WriteLine($"  {row.ID} {row.Name,-28} at {LevelOf(row.ID),-4}{string.Concat(stage.Chunk(Fights).Select(static player => $"{Describe([.. player.Select(static fight => fight.Result)]),-24}"))}{string.Join(", ", stage.Where(static fight => fight.IsLed).SelectMany(static fight => fight.Result.Missing))}");
+            var played = stage.Chunk(Fights).Select(static player => $"{Describe([.. player.Select(static fight => fight.Result)]),-24}");
+            var missed = stage.Where(static fight => fight.IsLed).SelectMany(static fight => fight.Result.Missing);
+            Console.WriteLine($"  {row.ID} {row.Name,-28} at {LevelOf(row.ID),-4}{string.Concat(played)}{string.Join(", ", missed)}");
         }
 
         Log.Sink = log;
@@ -94,7 +97,8 @@ internal static class StageBalance
             return broken.Failure + " ";
         var lost = fights.Count(static fight => fight.Stars == 0);
         return lost == fights.Length ? "lost"
-            : $"{fights.Average(static fight => fight.Stars):0.0}* {fights.Average(static fight => fight.Seconds):0} s {fights.Average(static fight => fight.Life):0}%{(lost > 0 ? $", {lost} lost" : "")}";
+            : $"{fights.Average(static fight => fight.Stars):0.0}* {fights.Average(static fight => fight.Seconds):0} s "
+                + $"{fights.Average(static fight => fight.Life):0}%{(lost > 0 ? $", {lost} lost" : "")}";
     }
 
     /// <param name="Life">What the heroes have left, in hundredths.</param>

@@ -48,7 +48,8 @@ public sealed partial class ContentTests : IDisposable
         var stone = articles.Where(static article => article.Rewards[0] is IReward { ItemID: bloodStone }).Min(static article => Worth(article.Price, 0) / ((IReward)article.Rewards[0]).ItemNum);
         foreach (var article in articles)
         {
-            if (run.World.Content.Get<List<Gift>>("gifts").Find(gift => ((IReward)gift.Item[0]) is { ItemType: Item.Type.T_SelectionGift } item && article.Rewards[0] is IReward sold && sold.ItemType == item.ItemType && sold.ItemID == item.ItemID) is { } gift)
+            if (run.World.Content.Get<List<Gift>>("gifts").Find(gift => ((IReward)gift.Item[0]) is { ItemType: Item.Type.T_SelectionGift } item
+                && article.Rewards[0] is IReward sold && sold.ItemType == item.ItemType && sold.ItemID == item.ItemID) is { } gift)
                 Assert.InRange(gift.OneOf.Max(choice => Worth([choice], stone)), 0, Worth(article.Price, stone));
         }
 

@@ -170,7 +170,9 @@ public sealed class GrowthRoadTests : PlayerTests
                     break;
                 Assert.Equal(SysError.E_Ok, result);
                 Assert.Equal((0, 0, 0), (me.State.Player.Gold, me.State.Player.JewelFragment, me.State.Items.Count));
-                Assert.Equal(offer.Gain.Where(gain => gain.Value > 0).OrderBy(gain => gain.Key), Values().Select(now => KeyValuePair.Create(now.Key, now.Value - before[now.Key])).Where(gain => gain.Value != 0).OrderBy(gain => gain.Key));
+                Assert.Equal(
+                    offer.Gain.Where(gain => gain.Value > 0).OrderBy(gain => gain.Key),
+                    Values().Select(now => KeyValuePair.Create(now.Key, now.Value - before[now.Key])).Where(gain => gain.Value != 0).OrderBy(gain => gain.Key));
                 taken++;
             }
         }
@@ -276,7 +278,9 @@ public sealed class GrowthRoadTests : PlayerTests
                 Assert.Equal(SysError.E_Ok, Feed(piece));
                 next = Info();
             }
-            return new(next.Max ? [] : [new IReward(AttributeType.AT_Item, Type.T_Material, Stone, 1)], WithMaster(WithBonuses(Rise(next.OldAttributes, next.NewAttributes), next.ExtraInfo, piece), piece, static item => item.RefiningLevel, 1));
+            return new(
+                next.Max ? [] : [new IReward(AttributeType.AT_Item, Type.T_Material, Stone, 1)],
+                WithMaster(WithBonuses(Rise(next.OldAttributes, next.NewAttributes), next.ExtraInfo, piece), piece, static item => item.RefiningLevel, 1));
 
             EquipSystem.RefiningInfo Info() => Ask<S2C_GetEquipRefiningInfo>(() => client.getEquipRefiningInfo(piece.Index)).Info;
         },
@@ -313,7 +317,9 @@ public sealed class GrowthRoadTests : PlayerTests
                 Assert.Equal(SysError.E_Ok, Feed());
                 next = Info();
             }
-            return next.Max ? new([], []) : new([new IReward(AttributeType.AT_Item, Type.T_Halidom, EnergyCell, 1)], WithMaster(Rise(next.CurAttributes, next.NextAttributes), artifact, static item => item.EnchantLevel, 0));
+            return next.Max ? new([], []) : new(
+                [new IReward(AttributeType.AT_Item, Type.T_Halidom, EnergyCell, 1)],
+                WithMaster(Rise(next.CurAttributes, next.NextAttributes), artifact, static item => item.EnchantLevel, 0));
         }
 
         static int WorthOf(int id) => HalidomSystem.EnchantExtraExp.Instance.getParam(id);
@@ -432,7 +438,8 @@ public sealed class GrowthRoadTests : PlayerTests
     {
         [MA_Life] = Hero.Life, [MA_Attack] = Hero.Attack, [MA_PhysicsDefense] = Hero.PhysicsDefense, [MA_MagicDefense] = Hero.MagicDefense,
         [MA_Critical] = Hero.Critical, [MA_Dodge] = Hero.Dodge, [MA_Hit] = Hero.Hit,
-        [MA_CriticalEffect] = Hero.CriticalEffect, [MA_AntiCritical] = Hero.AntiCritical, [MA_StealLife] = Hero.StealLife, [MA_DamageAmplify] = Hero.DamageAmplify, [MA_DamageResist] = Hero.DamageResist
+        [MA_CriticalEffect] = Hero.CriticalEffect, [MA_AntiCritical] = Hero.AntiCritical, [MA_StealLife] = Hero.StealLife,
+        [MA_DamageAmplify] = Hero.DamageAmplify, [MA_DamageResist] = Hero.DamageResist
     };
 
     private Item Give(int slot)

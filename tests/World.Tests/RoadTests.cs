@@ -130,7 +130,9 @@ public sealed class RoadTests : PlayerTests
         if (isThere)
             me.AddCard(newcomer);
         var rewards = Win(Start(stage)).Rewards;
-        Assert.Equal((!isThere, isThere), (rewards.Exists(static reward => reward.Type == AttributeType.AT_Card), rewards.Exists(static reward => reward is IReward { ItemType: Item.Type.T_Fragment })));
+        Assert.Equal(
+            (!isThere, isThere),
+            (rewards.Exists(static reward => reward.Type == AttributeType.AT_Card), rewards.Exists(static reward => reward is IReward { ItemType: Item.Type.T_Fragment })));
     }
 
     [Fact]

@@ -15,7 +15,9 @@ public sealed class StoreTests : EventTests
         Assert.Equal((PayResult.PT_Ok, 600), Buy("vesmar.gems.300"));
         Assert.Equal((PayResult.PT_Ok, 300), Buy("vesmar.gems.300"));
         Assert.Equal((gems + 900, 600, 2), (me.State.Player.Gems, me.State.Player.GemsPurchased, me.State.Player.VipLevel));
-        Assert.Equal(["vesmar.gems.300"], Products().Where(static product => product is { ProductType: IAPProduct.Type.Normal, Gems: > 0, FirstPay: false }).Select(static product => product.ProductID));
+        Assert.Equal(
+            ["vesmar.gems.300"],
+            Products().Where(static product => product is { ProductType: IAPProduct.Type.Normal, Gems: > 0, FirstPay: false }).Select(static product => product.ProductID));
         Assert.Equal((PayResult.PT_Ok, 0), Buy("vesmar.blood.10"));
         Assert.Equal(10, me.Has(new IReward(AttributeType.AT_Item, Item.Type.T_Material, 103064, 1)));
     }

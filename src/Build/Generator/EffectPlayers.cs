@@ -35,7 +35,8 @@ public sealed class EffectPlayers : IIncrementalGenerator
         var name = (string)attribute.ConstructorArguments[0].Value!;
         var seconds = ((float)attribute.ConstructorArguments[1].Value!).ToString(CultureInfo.InvariantCulture);
         var (parameter, index) = field.Type is IArrayTypeSymbol ? ("int nID", "[nID]") : ("", "");
-        var modifier = field.ContainingType.BaseType.AndBases().Any(t => t.GetMembers(name).Any(static m => m.IsVirtual || m.IsOverride)) ? "override " : field.ContainingType.IsSealed ? "" : "virtual ";
+        var isOverride = field.ContainingType.BaseType.AndBases().Any(t => t.GetMembers(name).Any(static m => m.IsVirtual || m.IsOverride));
+        var modifier = isOverride ? "override " : field.ContainingType.IsSealed ? "" : "virtual ";
         return $"    public {modifier}void {name}({parameter}) => {verb}({field.Name}{index}, {seconds}f);";
     }
 }

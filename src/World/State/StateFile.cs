@@ -210,7 +210,8 @@ public sealed class StateFile : IDisposable
     /// <summary>Nobody is told to part with a world that is only out of reach, or that a newer game has kept.</summary>
     private static WorldException Unreadable(string path, Exception e) => new($"The saved world in {path} can't be read: {e.Message} " + e switch
     {
-        JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CONSTRAINT } => "It comes from a newer version of the game, or is damaged. Use that version, or move the file away to start anew.",
+        JsonException or SqliteException { SqliteErrorCode: raw.SQLITE_CONSTRAINT } =>
+            "It comes from a newer version of the game, or is damaged. Use that version, or move the file away to start anew.",
         SqliteException { SqliteErrorCode: raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB } => "It is damaged. Move it away to start anew.",
         _ => "Make sure that there is room on the disk and that no other program uses the file, and start again."
     });

@@ -22,7 +22,8 @@ public sealed class FilmTests
         {
             Assert.InRange(frames, 0, 60 * 30);
             stage.Runtime.Advance();
-            Assert.True(cinema.Screen is null || cinema.Screen.Single<Scenery>().Cameras.Count(static c => c.IsRunning && c.Get<Eye>() is not null) == 1, $"nothing is seen after {frames / 30.0:N1} s");
+            var eyes = cinema.Screen?.Single<Scenery>().Cameras.Count(static c => c.IsRunning && c.Get<Eye>() is not null);
+            Assert.True(eyes is null or 1, $"nothing is seen after {frames / 30.0:N1} s");
         }
 
         Assert.InRange(frames, 3 * 30, 60 * 30);

@@ -7,7 +7,8 @@ internal sealed class MapStage : GameStage
 {
     private static readonly string[] windows =
     [
-        "MainUI", "SystemNoticeUI", "ArenaUI", "PvPBattleUI", "CreatePlayerNameUI", "DungeonInfoUI", "HolloksExpulsionUI", "HeroDetailInfoUI", "DungeonSceneUI", "OstrevandCrusadeUI", "VesmarSearchUI", "ActiveDungeonUI", "WayOfTower",
+        "MainUI", "SystemNoticeUI", "ArenaUI", "PvPBattleUI", "CreatePlayerNameUI", "DungeonInfoUI", "HolloksExpulsionUI", "HeroDetailInfoUI", "DungeonSceneUI",
+        "OstrevandCrusadeUI", "VesmarSearchUI", "ActiveDungeonUI", "WayOfTower",
         "UpdateUI", "StoryDialogUI",
     ];
 

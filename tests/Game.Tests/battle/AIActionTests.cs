@@ -103,7 +103,9 @@ public sealed class AIActionTests : IDisposable
         arena.Free(hero, "AIHeroDungeon").OnLoadAIConfig("test", "", ContentFiles.Read($"settings/{rules}.tsv"), "");
         Global.OpenAI = true;
         arena.Advance(8);
-        Assert.Equal(["skill10", "skill2", "skill3"], arena.Trace.Where(static deed => deed.StartsWith("Sven casts boss", StringComparison.Ordinal)).Select(static deed => deed.Split(' ')[^1]).Order());
+        Assert.Equal(
+            ["skill10", "skill2", "skill3"],
+            arena.Trace.Where(static deed => deed.StartsWith("Sven casts boss", StringComparison.Ordinal)).Select(static deed => deed.Split(' ')[^1]).Order());
     }
 
     [Fact]

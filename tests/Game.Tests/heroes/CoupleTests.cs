@@ -44,20 +44,26 @@ public sealed class CoupleTests
     [InlineData("VerritAndLirre", false, 10, "close 1050 1050, left 1050, behind 1050, ahead 1050 1050, hidden 1050 1050, friend defenseState damageIncreaseState")]
     [InlineData("EbbrinAndTollume", true, 1, "close 175, friend damageIncreaseState")]
     [InlineData("EbbrinAndTollume", true, 2, "close 350 slowed, ahead 350 slowed, hidden 350 slowed, friend damageIncreaseState")]
-    [InlineData("EbbrinAndTollume", true, 3, "close 700 stunsState slowed, left 700 stunsState slowed, behind 700 stunsState slowed, ahead 700 stunsState slowed, hidden 700 stunsState slowed, friend damageIncreaseState")]
-    [InlineData("EbbrinAndTollume", true, 10, "close 1050 1050 slowed damageIncreaseState, left 1050 slowed, behind 1050 slowed, ahead 1050 slowed, hidden 1050 damageIncreaseState, friend damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", true, 3, "close 700 stunsState slowed, left 700 stunsState slowed, "
+        + "behind 700 stunsState slowed, ahead 700 stunsState slowed, hidden 700 stunsState slowed, friend damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", true, 10, "close 1050 1050 slowed damageIncreaseState, left 1050 slowed, "
+        + "behind 1050 slowed, ahead 1050 slowed, hidden 1050 damageIncreaseState, friend damageIncreaseState")]
     [InlineData("EbbrinAndTollume", false, 1, "close 175, friend defenseState")]
     [InlineData("EbbrinAndTollume", false, 2, "close 350 damageIncreaseState, left 350 damageIncreaseState, behind 350 damageIncreaseState, hidden 350 damageIncreaseState, friend defenseState")]
     [InlineData("EbbrinAndTollume", false, 3, "close 700 damageIncreaseState, left 700 damageIncreaseState, behind 700 damageIncreaseState, hidden 700 damageIncreaseState, friend defenseState")]
-    [InlineData("EbbrinAndTollume", false, 10, "close 1050 1050 damageIncreaseState slowed, left 1050 slowed, behind 1050 slowed, hidden 1050 damageIncreaseState, friend defenseState damageIncreaseState")]
+    [InlineData("EbbrinAndTollume", false, 10, "close 1050 1050 damageIncreaseState slowed, left 1050 slowed, "
+        + "behind 1050 slowed, hidden 1050 damageIncreaseState, friend defenseState damageIncreaseState")]
     [InlineData("SollitAndDreskin", true, 1, "close 175")]
-    [InlineData("SollitAndDreskin", true, 2, "close 350 forceAttackState, left 350 forceAttackState, behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState, tower forceAttackState")]
+    [InlineData("SollitAndDreskin", true, 2, "close 350 forceAttackState, left 350 forceAttackState, "
+        + "behind 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState, tower forceAttackState")]
     [InlineData("SollitAndDreskin", true, 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
-    [InlineData("SollitAndDreskin", true, 10, "close 1050 1050 stunsState BlingdingState damageIncreaseState, left 1050 stunsState damageIncreaseState, behind 1050 stunsState damageIncreaseState, ahead 1050 stunsState damageIncreaseState, hidden 1050 1050 stunsState BlingdingState damageIncreaseState")]
+    [InlineData("SollitAndDreskin", true, 10, "close 1050 1050 stunsState BlingdingState damageIncreaseState, left 1050 stunsState damageIncreaseState, "
+        + "behind 1050 stunsState damageIncreaseState, ahead 1050 stunsState damageIncreaseState, hidden 1050 1050 stunsState BlingdingState damageIncreaseState")]
     [InlineData("SollitAndDreskin", false, 1, "close 175 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead damageIncreaseState, hidden damageIncreaseState")]
     [InlineData("SollitAndDreskin", false, 2, "close 350 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead 350 damageIncreaseState, hidden 350 damageIncreaseState")]
     [InlineData("SollitAndDreskin", false, 3, "close 700 damageIncreaseState, left damageIncreaseState, behind damageIncreaseState, ahead damageIncreaseState, hidden 700 damageIncreaseState")]
-    [InlineData("SollitAndDreskin", false, 10, "close 1050 1050 damageIncreaseState BlingdingState stunsState, left 1050 damageIncreaseState stunsState, behind 1050 damageIncreaseState stunsState, ahead 1050 damageIncreaseState stunsState, hidden 1050 1050 damageIncreaseState BlingdingState stunsState")]
+    [InlineData("SollitAndDreskin", false, 10, "close 1050 1050 damageIncreaseState BlingdingState stunsState, left 1050 damageIncreaseState stunsState, "
+        + "behind 1050 damageIncreaseState stunsState, ahead 1050 damageIncreaseState stunsState, hidden 1050 1050 damageIncreaseState BlingdingState stunsState")]
     [InlineData("BexilAndQuaven", true, 2, "close 350, ahead 350, hidden 350")]
     public void EachOfThemFightsInHisOwnWay(string model, bool isFirst, int key, string expected)
     {

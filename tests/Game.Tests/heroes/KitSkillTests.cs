@@ -29,7 +29,8 @@ public sealed class KitSkillTests
     [InlineData("Clinkz", 10, "close 1050, ahead 1050")]
     [InlineData("LirreNostrelValentine", 1, "close 175")]
     [InlineData("LirreNostrelValentine", 2, "close 350, ahead 350, hidden 350")]
-    [InlineData("LirreNostrelValentine", 3, "close 700 stunsState damageIncreaseState, left 700 stunsState damageIncreaseState, behind 700 stunsState damageIncreaseState, ahead 700 stunsState damageIncreaseState, hidden 700 stunsState damageIncreaseState")]
+    [InlineData("LirreNostrelValentine", 3, "close 700 stunsState damageIncreaseState, left 700 stunsState damageIncreaseState, "
+        + "behind 700 stunsState damageIncreaseState, ahead 700 stunsState damageIncreaseState, hidden 700 stunsState damageIncreaseState")]
     [InlineData("LirreNostrelValentine", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
     [InlineData("VaeloDorvel_Blackshirt", 1, "close 175")]
     [InlineData("VaeloDorvel_Blackshirt", 2, "close 350 vaelodorvelCurse, left 350 vaelodorvelCurse, behind 350 vaelodorvelCurse, hidden 350 vaelodorvelCurse")]
@@ -106,7 +107,8 @@ public sealed class KitSkillTests
     [InlineData("Nessaro", 10, "close 350 350 350 350, left 350, behind 350, ahead 350 350 350, hidden 350 350 350 350")]
     [InlineData("Salbrin_Yennet", 1, "close 175")]
     [InlineData("Salbrin_Yennet", 2, "close 350, left 350, behind 350, hidden 350")]
-    [InlineData("Salbrin_Yennet", 3, "close 700 forceAttackState OffsetAttackSpeedPerState, left 700 forceAttackState OffsetAttackSpeedPerState, behind 700 forceAttackState OffsetAttackSpeedPerState, hidden 700 forceAttackState OffsetAttackSpeedPerState")]
+    [InlineData("Salbrin_Yennet", 3, "close 700 forceAttackState OffsetAttackSpeedPerState, left 700 forceAttackState OffsetAttackSpeedPerState, "
+        + "behind 700 forceAttackState OffsetAttackSpeedPerState, hidden 700 forceAttackState OffsetAttackSpeedPerState")]
     [InlineData("Salbrin_Yennet", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050, friend absorbDamageState")]
     [InlineData("EbbrinYukata", 1, "close 175")]
     [InlineData("EbbrinYukata", 2, "close 350, ahead 350, hidden 350")]
@@ -180,7 +182,8 @@ public sealed class KitSkillTests
     [InlineData("QueenOfPain", 10, "close 1050 1050 1050 forbiddenHealState, left 1050 forbiddenHealState, hidden 1050 1050 forbiddenHealState")]
     [InlineData("ShadowFiend", 1, "close 175")]
     [InlineData("ShadowFiend", 2, "close 350, ahead 350, hidden 350")]
-    [InlineData("ShadowFiend", 3, "close 700 stunsState defenseState, left 700 stunsState defenseState, behind 700 stunsState defenseState, ahead 700 stunsState defenseState, hidden 700 stunsState defenseState")]
+    [InlineData("ShadowFiend", 3, "close 700 stunsState defenseState, left 700 stunsState defenseState, "
+        + "behind 700 stunsState defenseState, ahead 700 stunsState defenseState, hidden 700 stunsState defenseState")]
     [InlineData("ShadowFiend", 10, "close 1050, left 1050, behind 1050, hidden 1050")]
     [InlineData("CrystalMaiden", 1, "close 175")]
     [InlineData("CrystalMaiden", 2, "close 350, hidden 350")]
@@ -260,13 +263,15 @@ public sealed class KitSkillTests
     [InlineData("Silencer", 3, "close 175, ahead 175, hidden 175")]
     [InlineData("Silencer", 10, "close 1050, left 1050, behind 1050, ahead 1050, hidden 1050")]
     [InlineData("Sniper", 1, "close 58 58 58")]
-    [InlineData("Sniper", 2, "close 350 350 350 damageIncreaseState slowdownState, left 350 damageIncreaseState, ahead 350 350 350 damageIncreaseState slowdownState, hidden 350 350 350 damageIncreaseState slowdownState, tower slowdownState")]
+    [InlineData("Sniper", 2, "close 350 350 350 damageIncreaseState slowdownState, left 350 damageIncreaseState, "
+        + "ahead 350 350 350 damageIncreaseState slowdownState, hidden 350 350 350 damageIncreaseState slowdownState, tower slowdownState")]
     [InlineData("Sniper", 3, "close 700 700 stunsState, left 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
     [InlineData("Sniper", 10, "close 1050 slowed, left 1050 slowed, behind 1050 slowed, ahead 1050 slowed, hidden 1050 slowed")]
     [InlineData("StormSpirit", 1, "close 175")]
     [InlineData("StormSpirit", 2, "close 350 350 slowed, ahead 350 350 slowed, hidden 350 350 slowed")]
     [InlineData("StormSpirit", 3, "close 700 stunsState, ahead 700 stunsState, hidden 700 stunsState, friend criticalRateState")]
-    [InlineData("StormSpirit", 10, "close 1050 damageIncreaseState, left 1050 damageIncreaseState, behind 1050 damageIncreaseState, ahead 1050 damageIncreaseState, hidden 1050 damageIncreaseState, friend resistDeathState, tower damageIncreaseState")]
+    [InlineData("StormSpirit", 10, "close 1050 damageIncreaseState, left 1050 damageIncreaseState, behind 1050 damageIncreaseState, "
+        + "ahead 1050 damageIncreaseState, hidden 1050 damageIncreaseState, friend resistDeathState, tower damageIncreaseState")]
     [InlineData("Sven", 1, "close 175")]
     [InlineData("Sven", 2, "close 700, left 700, behind 700")]
     [InlineData("Sven", 3, "close 700, left 700, behind 700, friend defenseState")]
@@ -292,7 +297,8 @@ public sealed class KitSkillTests
     [InlineData("QuiltraPaldrane_RabbitMask", 10, "close 1050 1050 1050 dotState, left 1050 1050 1050 dotState, behind 1050 1050 1050 dotState, hidden 1050 1050 1050 dotState")]
     [InlineData("FrelmYukata", 1, "close 175")]
     [InlineData("FrelmYukata", 2, "close 350, left 350, ahead 350, hidden 350")]
-    [InlineData("FrelmYukata", 10, "close 1050 forceAttackState damageIncreaseState, left 1050 forceAttackState damageIncreaseState, behind 1050 forceAttackState damageIncreaseState, ahead 1050 forceAttackState damageIncreaseState, hidden 1050 forceAttackState damageIncreaseState")]
+    [InlineData("FrelmYukata", 10, "close 1050 forceAttackState damageIncreaseState, left 1050 forceAttackState damageIncreaseState, "
+        + "behind 1050 forceAttackState damageIncreaseState, ahead 1050 forceAttackState damageIncreaseState, hidden 1050 forceAttackState damageIncreaseState")]
     [InlineData("Monkey", 1, "close 175")]
     [InlineData("Monkey", 2, "close 350, ahead 350, hidden 350")]
     [InlineData("Monkey", 3, "close 700, left 700, behind 700, ahead 700, hidden 700")]
@@ -304,7 +310,8 @@ public sealed class KitSkillTests
     [InlineData("PobbEssolt", 1, "close 175")]
     [InlineData("PobbEssolt", 2, "close 350, left 350, behind 350, hidden 350")]
     [InlineData("PobbEssolt", 3, "close 700 stunsState, left 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
-    [InlineData("PobbEssolt", 10, "close 1050 OffsetAttackSpeedPerState slowed, left 1050 OffsetAttackSpeedPerState slowed, behind 1050 OffsetAttackSpeedPerState slowed, hidden 1050 OffsetAttackSpeedPerState slowed")]
+    [InlineData("PobbEssolt", 10, "close 1050 OffsetAttackSpeedPerState slowed, left 1050 OffsetAttackSpeedPerState slowed, "
+        + "behind 1050 OffsetAttackSpeedPerState slowed, hidden 1050 OffsetAttackSpeedPerState slowed")]
     [InlineData("Druffel", 1, "close 175")]
     [InlineData("Druffel", 2, "close 350, ahead 350, hidden 350")]
     [InlineData("Druffel", 3, "close 700 stunsState, left 700 stunsState, behind 700 stunsState, ahead 700 stunsState, hidden 700 stunsState")]
@@ -333,7 +340,9 @@ public sealed class KitSkillTests
     [InlineData("WarsongChief", 10, "close 1050, left 1050, behind 1050, ahead 1050 1050")]
     [InlineData("WindRunner", 1, "close 175")]
     [InlineData("WindRunner", 2, "close 350 350 stunsState, hidden 350 stunsState")]
-    [InlineData("WindRunner", 10, "close 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, left 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, behind 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, ahead 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, hidden 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, tower slowed OffsetAttackSpeedPerState")]
+    [InlineData("WindRunner", 10, "close 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, left 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, "
+        + "behind 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, ahead 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, "
+        + "hidden 1050 1050 1050 1050 slowed OffsetAttackSpeedPerState, tower slowed OffsetAttackSpeedPerState")]
     [InlineData("WitchDoctor", 1, "close 175")]
     [InlineData("WitchDoctor", 2, "close 350 forceAttackState, ahead 350 forceAttackState, hidden 350 forceAttackState")]
     [InlineData("WitchDoctor", 3, "close 700 stunsState criticalRateState, ahead 700 stunsState criticalRateState, hidden 700 stunsState criticalRateState")]

@@ -148,7 +148,8 @@ public sealed class PassiveSkillTests
         using var stage = new KitStage("ElsobeMarrowinHolloween", static skill => (skill.Percent, skill.Damage) = (1, 1000), hasPassive: true);
         stage.Arena.Advance(11);
         Assert.Equal(1_200_000, stage["friend"].Info.Life);
-        stage.Arena.Place("heroes/Mirana", "Mirana", ActorType.AT_Friend, new(0, 0, -3), static card => card.CurLife = card.Life = 1000, new Skill(201, 1, 5, 1), new Skill(202, 1, 5, 1), new Skill(203, 1, 5, 1), new Skill(204, 1, 5, 9) { EffectNumber = 1000 });
+        stage.Arena.Place("heroes/Mirana", "Mirana", ActorType.AT_Friend, new(0, 0, -3), static card => card.CurLife = card.Life = 1000,
+            new Skill(201, 1, 5, 1), new Skill(202, 1, 5, 1), new Skill(203, 1, 5, 1), new Skill(204, 1, 5, 9) { EffectNumber = 1000 });
         stage.Arena.Advance(1);
         Assert.Equal((1_000_100, 1_000_100), (stage["friend"].Info.MaxLife, stage["friend"].Info.Life));
     }

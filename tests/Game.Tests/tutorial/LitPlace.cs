@@ -17,7 +17,8 @@ internal static class LitPlace
             return;
         var window = lit.GetInParents<UIBase>()!.Object;
         var (button, words) = (lit.Get<Rect>()!.OnCanvas, guide.mTipsBackground.Rect.OnCanvas);
-        var covered = CanvasRoot.Current.SeenBelow(window).Where(seen => seen.Graphic is Label && seen.Place.Common(words) is { Width: > Rim, Height: > Rim }).Select(static seen => ((Label)seen.Graphic).Text);
+        var covered = CanvasRoot.Current.SeenBelow(window)
+            .Where(seen => seen.Graphic is Label && seen.Place.Common(words) is { Width: > Rim, Height: > Rim }).Select(static seen => ((Label)seen.Graphic).Text);
         var arrow = guide.mArrowParent.GetInChildren<Image>().First().Rect.OnCanvas;
         Assert.Equal(("", false, false, true), (string.Join(", ", covered), words.Overlaps(button), words.Overlaps(arrow), GuideRoom.Way(words, button) <= GuideRoom.Reach));
         var seen = words.Common(CanvasRoot.Current.Rect.OnCanvas);

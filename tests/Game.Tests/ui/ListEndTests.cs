@@ -23,7 +23,9 @@ public sealed class ListEndTests : IDisposable
         var isDown = way > 0;
         Pull(way);
         Assert.Equal(state, control.mOperationState);
-        Assert.Contains(state is S_ShowPullDownRefresh ? "Slide down to refresh." : state is S_ShowPullUpRefresh ? "Slide up to refresh." : "Release to refresh at once.", string.Join(' ', stage.Texts));
+        Assert.Contains(
+            state is S_ShowPullDownRefresh ? "Slide down to refresh." : state is S_ShowPullUpRefresh ? "Slide up to refresh." : "Release to refresh at once.",
+            string.Join(' ', stage.Texts));
         stage.Release(0, hand);
         stage.Runtime.Advance();
         Assert.Equal(asks ? [isDown] : [], refreshes);

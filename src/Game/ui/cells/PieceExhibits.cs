@@ -22,7 +22,10 @@ public sealed class PieceExhibits : IExhibits
         foreach (var id in new[] { 30001, 30011, 10010030 })
             Add<UGUI_MaterialTipsGrid>().Attach(new MaterialInfo { ItemType = Item.Type.T_Material, ItemID = id });
         ClientData.CardsData.Cards.Add(new Card(new Card.MetaData { ID = Hero, Quality = 3 }));
-        Add<UGUI_HeroCombinationBrief>().SetCombinationInfo(new CardRelation { Name = "First Watch", AttrType = MagicAttribute.MA_Life, AttrMaxValue = 600, Cards = new() { [Hero] = true, [100024] = false } });
+        Add<UGUI_HeroCombinationBrief>().SetCombinationInfo(new CardRelation
+        {
+            Name = "First Watch", AttrType = MagicAttribute.MA_Life, AttrMaxValue = 600, Cards = new() { [Hero] = true, [100024] = false }
+        });
         Add<UGUI_HeroCombinationBrief>().SetCombinationInfo(new EquipSystem.RelationInfo
         {
             Name = "Old Friends", Enabled = true, ItemType = Item.Type.T_MainWeapon, ItemID = 1001003, Attributes = new() { [MagicAttribute.MA_Attack] = 250 },

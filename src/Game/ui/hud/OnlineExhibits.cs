@@ -81,7 +81,10 @@ public sealed class OnlineExhibits : IExhibits
         {
             server.Raise(new S2C_NotifyCampInfo { GameTime = 143, GameType = kind, CampInfos = camps });
             for (var i = 0; i < units.Length; i++)
-                server.Raise(new S2C_ActorCastSkill { Result = ActorCastResult.CR_Ok, Index = i, TargetIndex = i < team ? Math.Min(i + team, units.Length - 1) : i - team, SkillID = 1, OriX = i < team ? 1 : -1 });
+            {
+                var target = i < team ? Math.Min(i + team, units.Length - 1) : i - team;
+                server.Raise(new S2C_ActorCastSkill { Result = ActorCastResult.CR_Ok, Index = i, TargetIndex = target, SkillID = 1, OriX = i < team ? 1 : -1 });
+            }
             if (kind == GameType.GT_Boss && rounds++ % 3 == 0)
                 server.Raise(new S2C_LookEffectPath { ActorIndex = team, Radius = 3 });
             yield return Wait.Seconds(1);

@@ -101,7 +101,8 @@ public sealed class SummitDays(World world) : PlaceDays(world, "summit", RulesOf
         if (player.Today("summit defences") >= RulesOf(World)!.Defences)
             return;
         player.CountToday("summit defences");
-        player.Feature<Letters>().Deliver("Your place was held", $"{Letters.Plain(attacker)} came for your place in Vivovuz Iverir Aduvoz, and left without it.", [.. SummitArenaDisplaySet.Instance.mSummitArenaDefenseRewards]);
+        player.Feature<Letters>().Deliver("Your place was held", $"{Letters.Plain(attacker)} came for your place in Vivovuz Iverir Aduvoz, and left without it.",
+            [.. SummitArenaDisplaySet.Instance.mSummitArenaDefenseRewards]);
     }
 
     protected override void Reward(Resident player, int place) => player.Feature<Letters>().Deliver(

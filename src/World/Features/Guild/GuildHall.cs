@@ -83,7 +83,8 @@ public sealed class GuildHall(Resident player) : Feature(player)
     /// <summary>Those that would take the player come first.</summary>
     private S2C_GetGuildList List(C2S_GetGuildList request)
     {
-        Guild[] all = [.. World.Guilds.All.OrderBy(guild => guild.LimitLevel > State.Player.Level).ThenByDescending(static guild => guild.Level).ThenBy(static guild => guild.Name, StringComparer.Ordinal)];
+        Guild[] all = [.. World.Guilds.All.OrderBy(guild => guild.LimitLevel > State.Player.Level)
+            .ThenByDescending(static guild => guild.Level).ThenBy(static guild => guild.Name, StringComparer.Ordinal)];
         var page = Math.Clamp(request.Page, 1, byte.MaxValue);
         return new S2C_GetGuildList
         {

@@ -236,7 +236,8 @@ public sealed class DungeonScriptTests : IDisposable
     [Fact]
     public void WhoeverFindsAllThatIsHiddenHasWon()
     {
-        stage.Fight(new DASceneObj { HitCount = 2, Points = new() { [0] = new SceneObjReward(SceneObjReward.Type.SORT_Gold, 5), [1] = null, [2] = null, [9] = null } }, new DAGatherInfo { Num = 2 }, Group(1, Footman));
+        OrderedDictionary<int, SceneObjReward?> points = new() { [0] = new SceneObjReward(SceneObjReward.Type.SORT_Gold, 5), [1] = null, [2] = null, [9] = null };
+        stage.Fight(new DASceneObj { HitCount = 2, Points = points }, new DAGatherInfo { Num = 2 }, Group(1, Footman));
         stage.Runtime.Advance(0.5);
         var (hero, friend) = (stage.Heroes[0], stage.Heroes[1]);
         var wrecks = Run.mDungeonWreckObject.Values.Select(static obj => obj.Get<WreckObject>()!).ToList();

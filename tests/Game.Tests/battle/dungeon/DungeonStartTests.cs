@@ -122,7 +122,8 @@ public sealed class DungeonStartTests : IDisposable
             BattleData = new() { MapID = 2, GameType = Dungeon.GameType.GT_Survive, DungeonType = Dungeon.Type.T_VesmarSearch },
         });
         Assert.Equal(("The Sealed House", 1, Dungeon.GameType.GT_Survive, 4, MapType.MT_VesmarSearch),
-            (stage.Run.CurDungeon!.Name, stage.Run.CurDungeon.DungeonIsBoss, stage.Run.CurDungeon.DungeonGameType, Global.technologies[VesmarSearch.TechnologyType.TT_Hit], SceneManager.Instance.mMapType));
+            (stage.Run.CurDungeon!.Name, stage.Run.CurDungeon.DungeonIsBoss, stage.Run.CurDungeon.DungeonGameType,
+                Global.technologies[VesmarSearch.TechnologyType.TT_Hit], SceneManager.Instance.mMapType));
         stage.Run.onLeaveDungeon();
 
         var bars = CardTemplateSet.Instance.getCardTemplate(Boss).LifeBarCount;

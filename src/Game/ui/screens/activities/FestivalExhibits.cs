@@ -18,10 +18,29 @@ public sealed class FestivalExhibits : IExhibits
 
     private static readonly (int ID, string Name, string Detail)[] pages =
     [
-        (101, "stalls", """{"Desc":"What you find during the festival is welcome at the stalls.","Rewards":[[1,{"Status":1,"CanBuy":3,"Rewards":[[0,8000]],"Exchanges":[[8,5,30001,5]]}],[4,{"Status":0,"CanBuy":0,"Rewards":[[14,1]],"Exchanges":[[8,5,30003,5],[8,5,30002,5]]}]]}"""),
-        (102, "lanterns", """{"Desc":"Under each lantern lies a present.","Rewards":[[1,{"Status":0,"Rewards":[[0,10000],[8,6,1001001,5]]}],[2,{"Status":1,"Rewards":[[1,20]]}],[3,{"Status":2,"Rewards":[[8,5,30010,5]]}]]}"""),
-        (103, "bargains", """{"Desc":"Every day another bargain comes to the stalls.","CurDay":2,"Rewards":[[1,{"Price":20,"OriginalPrice":40,"BuyMax":2,"Bought":2,"Total":9,"Rewards":[[8,6,1001003,5]]}],[2,{"Price":30,"OriginalPrice":60,"BuyMax":2,"Bought":0,"Total":9,"Rewards":[[8,5,30010,10]]}],[3,{"Price":75,"OriginalPrice":150,"BuyMax":2,"Bought":0,"Total":9,"Rewards":[[15,1]]}]]}"""),
-        (104, "patrons", """{"Desc":"Whoever buys enough diamonds at one time gets a present.","TotalDay":2,"Rewards":[[1,{"Gems":[60],"Status":1,"Rewards":[[0,30000]]}],[2,{"Gems":[60],"Status":2,"Rewards":[[8,5,30010,10]]}],[3,{"Gems":[300],"Status":2,"Rewards":[[14,5],[1,30]]}]]}"""),
+        (101, "stalls", """
+            {"Desc":"What you find during the festival is welcome at the stalls.","Rewards":[
+              [1,{"Status":1,"CanBuy":3,"Rewards":[[0,8000]],"Exchanges":[[8,5,30001,5]]}],
+              [4,{"Status":0,"CanBuy":0,"Rewards":[[14,1]],"Exchanges":[[8,5,30003,5],[8,5,30002,5]]}]]}
+            """),
+        (102, "lanterns", """
+            {"Desc":"Under each lantern lies a present.","Rewards":[
+              [1,{"Status":0,"Rewards":[[0,10000],[8,6,1001001,5]]}],
+              [2,{"Status":1,"Rewards":[[1,20]]}],
+              [3,{"Status":2,"Rewards":[[8,5,30010,5]]}]]}
+            """),
+        (103, "bargains", """
+            {"Desc":"Every day another bargain comes to the stalls.","CurDay":2,"Rewards":[
+              [1,{"Price":20,"OriginalPrice":40,"BuyMax":2,"Bought":2,"Total":9,"Rewards":[[8,6,1001003,5]]}],
+              [2,{"Price":30,"OriginalPrice":60,"BuyMax":2,"Bought":0,"Total":9,"Rewards":[[8,5,30010,10]]}],
+              [3,{"Price":75,"OriginalPrice":150,"BuyMax":2,"Bought":0,"Total":9,"Rewards":[[15,1]]}]]}
+            """),
+        (104, "patrons", """
+            {"Desc":"Whoever buys enough diamonds at one time gets a present.","TotalDay":2,"Rewards":[
+              [1,{"Gems":[60],"Status":1,"Rewards":[[0,30000]]}],
+              [2,{"Gems":[60],"Status":2,"Rewards":[[8,5,30010,10]]}],
+              [3,{"Gems":[300],"Status":2,"Rewards":[[14,5],[1,30]]}]]}
+            """),
     ];
 
     public IEnumerable<Exhibit> List(GalleryContent content) =>
@@ -49,8 +68,13 @@ public sealed class FestivalExhibits : IExhibits
         });
     }));
 
-    private static IEnumerable<Activity> Running => new[] { (101, "Festival Stalls"), (102, "Seven Lanterns"), (103, "Festival Bargains"), (104, "Patrons of the Festival"), (106, "Festival Games"), (109, "The Festival Crown") }
-        .Select(static known => new Activity { ID = known.Item1, Name = known.Item2, HasReward = known.Item1 == 102, BeginTime = TimeInfo.Of(new DateTime(2027, 3, 1)), EndTime = TimeInfo.Of(new DateTime(2027, 3, 11)) });
+    private static IEnumerable<Activity> Running =>
+        new[] { (101, "Festival Stalls"), (102, "Seven Lanterns"), (103, "Festival Bargains"), (104, "Patrons of the Festival"), (106, "Festival Games"), (109, "The Festival Crown") }
+        .Select(static known => new Activity
+        {
+            ID = known.Item1, Name = known.Item2, HasReward = known.Item1 == 102,
+            BeginTime = TimeInfo.Of(new DateTime(2027, 3, 1)), EndTime = TimeInfo.Of(new DateTime(2027, 3, 11))
+        });
 
     private static void Prepare()
     {

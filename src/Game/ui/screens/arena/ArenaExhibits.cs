@@ -47,7 +47,8 @@ public sealed class ArenaExhibits : IExhibits
         Arena(" rules", static window => window.mUGUI_Arena_MainPage.onRuleDescriptionOfArenaButtonClick()),
         Arena(" question", static window => window.mPromptDialogBoxPage.ShowPromptDialogBox(
             "Somebody has taken your place. Fight for it now?", UGUI_DungeonArray_PromptDialogBoxPage.PromptDialogType.OK_Cancel, null, null)),
-        Arena(" victory", static window => Result(window).ShowWinPage(null, [new NReward(AttributeType.AT_Gold, 3000), new NReward(AttributeType.AT_ArenaCoin, 20), new NReward(AttributeType.AT_Gems, 48)], 0, 41, 46)),
+        Arena(" victory", static window => Result(window).ShowWinPage(
+            null, [new NReward(AttributeType.AT_Gold, 3000), new NReward(AttributeType.AT_ArenaCoin, 20), new NReward(AttributeType.AT_Gems, 48)], 0, 41, 46)),
         Arena(" statistics", static window =>
         {
             Result(window).ShowWinPage(null);

@@ -87,7 +87,8 @@ public partial class UGUI_DungeonInfoUI
         else if (sweepingForGems.IsOpen)
         {
             mCuReallySendRaids = times;
-            Ask($"The number of Sweep Tickets is less than <color=#af0c00>{times}</color>! Do you want to spend <color=#af0c00>{times - tickets}</color> {(times - tickets == 1 ? "Diamond" : "Diamonds")} to sweep? ",
+            Ask($"The number of Sweep Tickets is less than <color=#af0c00>{times}</color>! "
+                + $"Do you want to spend <color=#af0c00>{times - tickets}</color> {(times - tickets == 1 ? "Diamond" : "Diamonds")} to sweep? ",
                 mRaisTenthCallback);
         }
         else if (tickets > 0)

@@ -12,7 +12,8 @@ public sealed class FameExhibits : IExhibits
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Hall("", static _ => { }),
-        Hall(" galleries", static hall => hall.onGetHallOfFameHankbooksByType(HandbookType.HBT_Junior, [Book(1, 100021, 100024, 100061), Book(2, 100001, 100002), Book(3, 100005, 100007, 100009, 100010), Book(4, 100017, 100018)])),
+        Hall(" galleries", static hall => hall.onGetHallOfFameHankbooksByType(HandbookType.HBT_Junior,
+            [Book(1, 100021, 100024, 100061), Book(2, 100001, 100002), Book(3, 100005, 100007, 100009, 100010), Book(4, 100017, 100018)])),
         Hall(" milestones", static hall => hall.onGetHallOfFameAchievements(120, [.. Enumerable.Range(1, 8).Select(static i => new Milestone
             { ID = i, Score = i * 50, Actived = i < 2, CanActived = i == 2, MagicAttributes = new() { [MagicAttribute.MA_Life] = 50 * i, [MagicAttribute.MA_Attack] = 5 * i } })])),
     ];

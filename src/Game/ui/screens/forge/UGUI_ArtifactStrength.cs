@@ -85,7 +85,10 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         if (Food.Count == 0)
             Message.Instance.sendNotice("You have not added any enhancement materials.");
         else if (Food.Exists(ArtifactFood.IsPrecious))
-            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "The current enhancement materials contain legendary Vemt cells. Are you sure you want to continue?", callback = mEnsureOrNot });
+            Message.Instance.sendMessageBox(new sMessageBoxInfo
+            {
+                szContent = "The current enhancement materials contain legendary Vemt cells. Are you sure you want to continue?", callback = mEnsureOrNot
+            });
         else
             Feed();
     }

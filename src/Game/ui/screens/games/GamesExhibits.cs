@@ -22,7 +22,9 @@ public sealed class GamesExhibits : IExhibits
         {"FreeNum":0,"Price":30,"FreeModifyNum":1,"ModifyPrice":15,"ResetLeftTime":12345,"CurSelected":1,
         "AllImages":[[0,"Icon_JewelFragment"],[1,"Icon_Gold"],[2,"Icon_Gem"],[3,"Icon_Vitality"],[4,"Icon_Exp"],[5,"orb_4"],[6,"ticket_3"],[7,"crystal_4"]],
         "CurImages":[],"ImageRewards":[],"Count":9,"RefreshPrice":20,
-        "CountRewards":[[0,{"Count":3,"Rewards":[[0,10000]],"Status":0}],[1,{"Count":7,"Rewards":[[1,40],[0,5000]],"Status":1}],[2,{"Count":15,"Rewards":[[1,80]],"Status":2}],[3,{"Count":30,"Rewards":[[1,200]],"Status":2}]],
+        "CountRewards":[
+          [0,{"Count":3,"Rewards":[[0,10000]],"Status":0}],[1,{"Count":7,"Rewards":[[1,40],[0,5000]],"Status":1}],
+          [2,{"Count":15,"Rewards":[[1,80]],"Status":2}],[3,{"Count":30,"Rewards":[[1,200]],"Status":2}]],
         "BigRewards":[[0,[[1,500]]],[1,[[8,5,103064,10]]],[2,[[25,4]]]],"AllBigRewards":[[1,500],[8,5,103064,10],[25,4],[0,500000],[15,4]]}
         """;
 
@@ -57,7 +59,8 @@ public sealed class GamesExhibits : IExhibits
         {
             slots.onDoActivityAction(61, """{"Error":0,"type":"start","Images":[[0,"Icon_Gem"],[1,"Icon_JewelFragment"],[2,"Icon_Gold"],[3,"Icon_Gold"],[4,"orb_4"],[5,"Icon_JewelFragment"]]}""");
             slots.onGetActivityInfo(61, Slots.Replace("\"CurImages\":[],\"ImageRewards\":[]",
-                "\"CurImages\":[[0,\"Icon_Gem\"],[1,\"Icon_JewelFragment\"],[2,\"Icon_Gold\"],[3,\"Icon_Gold\"],[4,\"orb_4\"],[5,\"Icon_JewelFragment\"]],\"ImageRewards\":[[1,5],[26,10],[0,6000],[8,5,30050,1]]"));
+                "\"CurImages\":[[0,\"Icon_Gem\"],[1,\"Icon_JewelFragment\"],[2,\"Icon_Gold\"],[3,\"Icon_Gold\"],[4,\"orb_4\"],[5,\"Icon_JewelFragment\"]],"
+                + "\"ImageRewards\":[[1,5],[26,10],[0,6000],[8,5,30050,1]]"));
         }),
         HuntPage("", static _ => { }),
         HuntPage(" shop", static hunt => hunt.onClickShop()),

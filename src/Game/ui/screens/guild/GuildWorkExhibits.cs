@@ -29,7 +29,10 @@ public sealed class GuildWorkExhibits : IExhibits
             window.mGuildShopPage.OnGetGuildCommodities(new GuildShop.Info
             {
                 Type = Shop.Type.T_Guild, RefreshTime = [0, 720, 1200], RefreshCount = 1, RemainFreeRefreshCount = 1, RefreshCost = new NReward(AT_Gems, 0),
-                Commodities = [.. Enumerable.Range(0, 7).Select(static place => new GuildShop.Commodity { LevelLimitation = 5 - place / 2, Soldout = place == 6, Price = new NReward(AT_GuildContribution, 40 + 20 * place), Reward = Ore })],
+                Commodities = [.. Enumerable.Range(0, 7).Select(static place => new GuildShop.Commodity
+                {
+                    LevelLimitation = 5 - place / 2, Soldout = place == 6, Price = new NReward(AT_GuildContribution, 40 + 20 * place), Reward = Ore
+                })],
             });
         }),
         LiveWindow.Exhibit("guild skills", static () => LiveWindow.WithTables(ShowSkills)),

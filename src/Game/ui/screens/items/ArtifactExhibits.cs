@@ -16,7 +16,10 @@ public sealed class ArtifactExhibits : IExhibits
         Cells(" food", 0, static pages => pages.Page<UGUI_ArtifactStrength>().clickAddHalidom(Feed(pages).mMaterials[4])),
         Cells(" refine", 1, static pages => pages.Page<UGUI_ArtifactRefine>().onGetHalidomRefiningInfo(Refining())),
         LiveWindow.Exhibit("HeroHalidomUI empty", static () => EquipmentExhibits.Begin(0, static () => UIManager.Instance.OpenUIAsync("HeroHalidomUI", static (_, window) =>
-            window.Get<GrowthPages>()!.Page<UGUI_NormalSource>().onAtlasLoot(new() { ItemType = T_Halidom, ItemID = 6001000, LootMine = true, LootPillage = true, LootShop = Shop.Type.T_Unknown, LootDungeons = [new() { DungeonID = 1003001 }] })))),
+            window.Get<GrowthPages>()!.Page<UGUI_NormalSource>().onAtlasLoot(new()
+            {
+                ItemType = T_Halidom, ItemID = 6001000, LootMine = true, LootPillage = true, LootShop = Shop.Type.T_Unknown, LootDungeons = [new() { DungeonID = 1003001 }]
+            })))),
         Worn("info", static pages =>
         {
             pages.Page<UGUI_ArtifactInfo>().onGetHalidomEnchantInfo(Feeding());

@@ -62,7 +62,11 @@ public sealed class EquipmentExhibits : IExhibits
             UGUI_FormationMainUI.mCurrentCardIndex = 0;
             UIManager.Instance.OpenUIAsync("MasterUI", static (_, window) => ((UGUI_MasterUI)window).onGetEquipMasterInfo(0,
             [
-                new() { Value = 20, OldName = "Enhance Master|1", NewName = "Enhance Master|2", OldAttributes = new() { [MA_Life] = 60, [MA_Attack] = 4 }, NewAttributes = new() { [MA_Life] = 120, [MA_Attack] = 8 } },
+                new()
+                {
+                    Value = 20, OldName = "Enhance Master|1", NewName = "Enhance Master|2",
+                    OldAttributes = new() { [MA_Life] = 60, [MA_Attack] = 4 }, NewAttributes = new() { [MA_Life] = 120, [MA_Attack] = 8 }
+                },
                 new() { Type = EquipSystem.MasterType.MT_Refining, Value = 3, OldName = "Refine Master|0" },
             ]));
         })),
@@ -76,7 +80,8 @@ public sealed class EquipmentExhibits : IExhibits
     [
         .. Enumerable.Range(0, 24).Select(static i => new Card.SpecialEquipment
         {
-            Valid = i != 20, Obtained = i < 3, Equiped = i < 3, ItemID = 900_021 + i, CardID = 100_021 + i, Star = i < 3 ? 3 - i : 0, Quality = i < 3 ? 7 - 3 * i : 0, MaxStar = 5, Name = $"Pride of {CardTemplateSet.Instance.getCardTemplate(100_021 + i).Name}",
+            Valid = i != 20, Obtained = i < 3, Equiped = i < 3, ItemID = 900_021 + i, CardID = 100_021 + i, Star = i < 3 ? 3 - i : 0, Quality = i < 3 ? 7 - 3 * i : 0, MaxStar = 5,
+            Name = $"Pride of {CardTemplateSet.Instance.getCardTemplate(100_021 + i).Name}",
         }),
     ];
 
@@ -157,5 +162,6 @@ public sealed class EquipmentExhibits : IExhibits
         }
     }
 
-    internal static Item Piece(ItemTemplate row, int index) => new(row.ItemType, row.ID, 1, index, index > 0 ? row.Quality - 1 : 0, index > 0 ? 4 * row.Quality : 1, index > 0 ? row.Quality : 0, 0, -1, false);
+    internal static Item Piece(ItemTemplate row, int index) =>
+        new(row.ItemType, row.ID, 1, index, index > 0 ? row.Quality - 1 : 0, index > 0 ? 4 * row.Quality : 1, index > 0 ? row.Quality : 0, 0, -1, false);
 }

@@ -19,7 +19,8 @@ public sealed partial class UGUI_EquipReset : ResetPage
     protected override int Explanation => 26;
 
     protected override (string Thing, string Title, string NothingThere, string Question) Words =>
-        ("equipment", "Equipment Selection", "Only grown equipment in the bag can be reset. Take off what heroes wear first.", "The equipment you selected is epic or above. Are you sure you want to reset?");
+        ("equipment", "Equipment Selection", "Only grown equipment in the bag can be reset. Take off what heroes wear first.",
+            "The equipment you selected is epic or above. Are you sure you want to reset?");
 
     protected override IEnumerable<Item> All => ClientData.BagData.equipList.Where(static i => i.ItemType != Item.Type.T_Halidom);
 

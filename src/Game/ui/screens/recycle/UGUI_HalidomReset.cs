@@ -19,7 +19,8 @@ public sealed partial class UGUI_HalidomReset : ResetPage
     protected override int Explanation => 27;
 
     protected override (string Thing, string Title, string NothingThere, string Question) Words =>
-        ("Vemt cell", "Vemt Cell Selection", "Only grown Vemt cells in the bag can be reset. Take off what heroes wear first.", "The Vemt cells you selected are epic or above. Are you sure you want to reset?");
+        ("Vemt cell", "Vemt Cell Selection", "Only grown Vemt cells in the bag can be reset. Take off what heroes wear first.",
+            "The Vemt cells you selected are epic or above. Are you sure you want to reset?");
 
     protected override IEnumerable<Item> All => ClientData.BagData.GetFinalHalidoms();
 

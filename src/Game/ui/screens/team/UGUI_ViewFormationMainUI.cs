@@ -43,7 +43,8 @@ public sealed partial class UGUI_ViewFormationMainUI : TeamWindow
             cell.Lock(false);
             cell.mEffect.SetActive(false);
             mPieces[slot].Text = WornBy(hero, slot) is { } piece
-                ? $"{Card.GetContentForOneColorWithPropsQuality(piece.Quality, piece.Name)}\n{string.Join("  ", piece.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))}"
+                ? $"{Card.GetContentForOneColorWithPropsQuality(piece.Quality, piece.Name)}\n"
+                    + string.Join("  ", piece.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value).Trim()))
                 : "";
         }
     }

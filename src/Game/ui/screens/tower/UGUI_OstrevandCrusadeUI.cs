@@ -67,7 +67,8 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
 
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"{(mInfo.FreeRefreshNum > 0 ? "" : $"This costs {mInfo.RefreshPrice} Diamonds. ")}Reset and you'll return to stage 1 with the reset challenge progress. Are you sure you want to continue?",
+            szContent = (mInfo.FreeRefreshNum > 0 ? "" : $"This costs {mInfo.RefreshPrice} Diamonds. ")
+                + "Reset and you'll return to stage 1 with the reset challenge progress. Are you sure you want to continue?",
             callback = onClickResetConfirm,
         });
     }

@@ -84,7 +84,10 @@ public sealed class BossExhibits : IExhibits
     }
 
     private static List<RankInfo> Ranking() =>
-        [.. others.Index().Select(static one => new RankInfo { Rank = one.Index, Name = one.Item.Name, HeadIconID = int.Parse(one.Item.Head), Value = one.Item.Damage, BattlePoint = 90_000 / (one.Index + 1) })];
+        [.. others.Index().Select(static one => new RankInfo
+        {
+            Rank = one.Index, Name = one.Item.Name, HeadIconID = int.Parse(one.Item.Head), Value = one.Item.Damage, BattlePoint = 90_000 / (one.Index + 1)
+        })];
 
     private static Card Hero(string id) => new(new Card.MetaData { ID = int.Parse(id), Level = 30, Star = 2, Quality = 4 });
 

@@ -48,7 +48,10 @@ public sealed class ActivityDetailTests : IDisposable
     public void RowsSayWhatIsToBeDoneAndWhatThatBrings(int id, string detail, params string[] rows)
     {
         page.Attach(id, detail.Replace("~", "[[0,500]]", StringComparison.Ordinal));
-        Assert.Equal(rows, Rows.Select(static row => $"{row.condition.Text}|{(!row.getButton.Object.IsSwitchedOn ? "" : row.getButton.IsInteractable ? row.buttonText.Text : $"({row.buttonText.Text})")}|{row.JsonString}"));
+        Assert.Equal(rows, Rows.Select(static row => $"{row.condition.Text}|{ButtonOf(row)}|{row.JsonString}"));
+
+        static string ButtonOf(UGUI_GiftItemElement row) =>
+            !row.getButton.Object.IsSwitchedOn ? "" : row.getButton.IsInteractable ? row.buttonText.Text : $"({row.buttonText.Text})";
     }
 
     /// <summary>The player is asked about what the world takes.</summary>

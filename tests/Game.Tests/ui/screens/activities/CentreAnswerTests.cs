@@ -119,7 +119,10 @@ public sealed class CentreAnswerTests : IDisposable
     private static GuildSystem.GuildRankInfo Guild(string name) => new() { GuildName = name, GuildLevel = 3 };
 
     private void List(params (int ID, Activity.Status Status)[] events) =>
-        game.Receive(new S2C_GetActivityList { Activities = [.. events.Select(static known => new Activity { ID = known.ID, Name = $"Event {known.ID}", CurStatus = known.Status, PassedTime = 100_000 })] });
+        game.Receive(new S2C_GetActivityList
+        {
+            Activities = [.. events.Select(static known => new Activity { ID = known.ID, Name = $"Event {known.ID}", CurStatus = known.Status, PassedTime = 100_000 })]
+        });
 
     private void Tell(int id, string detail) => game.Receive(new S2C_GetActivityInfo { ActID = id, JsonString = detail });
 }

@@ -130,6 +130,7 @@ public sealed class DrawWindowTests : IDisposable
     [Fact]
     public void AFateIsToldInTheCityOnceItsHeroWasSeen()
     {
+        Global.isInCityMap = true;
         Open();
         game.Click("OnceJuniorButton");
         game.UntilAsked<C2S_CardDraw>();
@@ -142,6 +143,7 @@ public sealed class DrawWindowTests : IDisposable
         game.Click("anywhere");
         game.UntilText("Done");
         game.Runtime.Advance(0.5);
+        Global.isInCityMap = false;
         game.Click("closeBtn");
         game.Runtime.Advance(0.5);
         Assert.DoesNotContain("Activate Fate Iron Wall", game.Texts);

@@ -36,7 +36,9 @@ public sealed class EventWindowTests : IDisposable
     [Fact]
     public void OpenEventsComeFirstAndHaveTheNamesThatLessonsCall()
     {
-        var window = Open(new() { ID = 1, Open = SysError.E_NotOpen }, new() { ID = 2, ChallengeNum = 1 }, new() { ID = 3, Open = SysError.E_NoEnoughChallengeNum }, new() { ID = 4, ChallengeNum = 1 });
+        var window = Open(
+            new() { ID = 1, Open = SysError.E_NotOpen }, new() { ID = 2, ChallengeNum = 1 },
+            new() { ID = 3, Open = SysError.E_NoEnoughChallengeNum }, new() { ID = 4, ChallengeNum = 1 });
         Assert.Equal(
             ["2 Act0", "4 Act2", "3 Act1", "1 Act-1"],
             window.mCavernsGrid.Object.Children.Select(static obj => obj.Get<UGUI_CavernTypeElement>()!).Where(static cell => cell.Object.IsSwitchedOn)
@@ -138,7 +140,10 @@ public sealed class EventWindowTests : IDisposable
     {
         var window = Open(info);
         game.Click("Act0");
-        game.Receive(new S2C_GetActivityDungeons { ChallengeNum = info.ChallengeNum, VitalityNeed = 6, Infos = [new() { DungeonID = Vault, LevelLimitation = 10 }, new() { DungeonID = Vault + 1, LevelLimitation = 20 }] });
+        game.Receive(new S2C_GetActivityDungeons
+        {
+            ChallengeNum = info.ChallengeNum, VitalityNeed = 6, Infos = [new() { DungeonID = Vault, LevelLimitation = 10 }, new() { DungeonID = Vault + 1, LevelLimitation = 20 }]
+        });
         game.Receive(new S2C_GetActivityDungeonFirstRewardInfo
         {
             ActivityID = Gold, Rewards = [new() { DungeonID = Vault, Status = ActivityDungeonFristRewardStatus.ADFRS_CanGet, Rewards = [new NReward(AttributeType.AT_Gems, 50)] }],

@@ -14,7 +14,8 @@ public sealed class TreasureWindowTests() : FairWindowTests<World.TreasureHunt>(
         Assert.False(Window.mButtons[0].IsInteractable);
         game.UntilOpen("GetRewardPromptBoxUI");
         var cell = Window.mRewards.Single(static cell => cell.Object.LocalPosition == Window.mSelectObject.LocalPosition);
-        Assert.Contains($"{cell.MyReward}", UIManager.Instance.getUI<UGUI_GetRewardPromptBoxUI>("GetRewardPromptBoxUI")!.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Select(static shown => $"{shown.MyReward}"));
+        var prompt = UIManager.Instance.getUI<UGUI_GetRewardPromptBoxUI>("GetRewardPromptBoxUI")!;
+        Assert.Contains($"{cell.MyReward}", prompt.Object.GetInChildren<UGUI_BaseRewardTipsGrid>().Select(static shown => $"{shown.MyReward}"));
         game.Click("OK-Button");
         game.UntilText("1/60");
 

@@ -311,7 +311,8 @@ public sealed class HeroGrowthTests : WindowTests
         game.Click("find");
         game.UntilText("This dungeon is locked");
         // A late answer lists them anew, so whoever presses one looks for it then.
-        List<UGUI_HeroFragmentSourceGridInfo> Stages() => [.. Window.mSourcePage.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Where(static r => r is { isSpecialLoot: false, dungeonID: > 0 })];
+        List<UGUI_HeroFragmentSourceGridInfo> Stages() =>
+            [.. Window.mSourcePage.Object.GetInChildren<UGUI_HeroFragmentSourceGridInfo>().Where(static r => r is { isSpecialLoot: false, dungeonID: > 0 })];
         var stages = Stages();
         Assert.Equal(HardStage, stages[0].dungeonID);
         Assert.All(stages, static s => Assert.Equal(s.dungeonIsOpen, s.gotoDungeon!.IsInteractable));

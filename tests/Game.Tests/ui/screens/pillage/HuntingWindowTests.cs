@@ -114,7 +114,8 @@ public sealed class HuntingWindowTests : WindowTests
     [Fact]
     public void AGuardIsHiredAndAnotherAttemptBought()
     {
-        game.Change("Ann", static state => (state.Player.VipLevel, state.Player.Gems, state.Counts["has AT_PillagePoint"], state.EndTimes["pillage attempt"]) = (3, 100, 0, DateTimeOffset.MaxValue.AddYears(-1)));
+        game.Change("Ann", static state =>
+            (state.Player.VipLevel, state.Player.Gems, state.Counts["has AT_PillagePoint"], state.EndTimes["pillage attempt"]) = (3, 100, 0, DateTimeOffset.MaxValue.AddYears(-1)));
         Global.player!.VipLevel = 3;
         Open("8,4,6001001,1");
         game.Until(static () => CountOf("6001000") == "1/3");

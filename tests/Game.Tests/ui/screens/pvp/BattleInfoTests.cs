@@ -139,7 +139,10 @@ public sealed class BattleInfoTests : IDisposable
         hunt.Info.GameStatus = enumGameStatus.S_Init;
         Begin(hunt, isNew: false);
         stage.Game.Until(() => stage.Game.Shown.Contains("showReadyCount(3)"));
-        CampInfo_Boss damage = new() { AllPlayerInfo = [new() { mName = "<b>Anna", mDamage = 1_500_000, mTotalDamage = 2_000_000 }, new() { mName = "Me", mDamage = 500_000, mTotalDamage = 2_000_000 }] };
+        CampInfo_Boss damage = new()
+        {
+            AllPlayerInfo = [new() { mName = "<b>Anna", mDamage = 1_500_000, mTotalDamage = 2_000_000 }, new() { mName = "Me", mDamage = 500_000, mTotalDamage = 2_000_000 }]
+        };
         Hear(new S2C_NotifyCampInfo { GameType = GameType.GT_Boss, CampInfos = [damage] });
         var boss = stage.Unit(20);
         boss.Info.Life = boss.Info.MaxLife / 8;

@@ -143,7 +143,11 @@ public sealed class ShopWindowTests : IDisposable
         page.mArticleInfoGroup.Object.GetInChildren<UGUI_Arena_ShopArticleTipsGrid>().Select(static cell => cell.Object.Name);
 
     private static Shop.Commodity Article(int shelf, AttributeType currency = AT_Gems, int price = 50, int points = 0) =>
-        new() { FliterType = shelf, LimitLevel = points, Price = new NReward(currency, price), Reward = currency == AT_Gems ? new NReward(AT_Gold, 1000) : new IReward(AT_Item, Item.Type.T_Material, 30001, 2) };
+        new()
+        {
+            FliterType = shelf, LimitLevel = points, Price = new NReward(currency, price),
+            Reward = currency == AT_Gems ? new NReward(AT_Gold, 1000) : new IReward(AT_Item, Item.Type.T_Material, 30001, 2)
+        };
 
     private static DisposableShop.Commodity OneTime(int points, bool isSoldOut = false) =>
         new() { ID = points, PointLimitation = points, Soldout = isSoldOut, Price = new NReward(AT_Gems, 50), Reward = new NReward(AT_Gold, 1000) };

@@ -60,7 +60,8 @@ public sealed class StoreRoadTests : WindowTests
             shop.mDetailPages.clickReduceNum();
         game.Click("buy");
         game.UntilText("Purchased!");
-        Assert.Equal((380, 2), Ask(static me => (me.State.Player.Gems, me.State.Items.Where(static item => item.ItemType == Item.Type.T_LotteryKey && item.ID == 2001004).Sum(static item => item.Num))));
+        Assert.Equal((380, 2), Ask(static me =>
+            (me.State.Player.Gems, me.State.Items.Where(static item => item.ItemType == Item.Type.T_LotteryKey && item.ID == 2001004).Sum(static item => item.Num))));
         game.Until(() => !shop.mDetailPages.Object.IsActive);
     }
 

@@ -45,7 +45,9 @@ public sealed class VipWindowTests : IDisposable
     public void EachLevelTellsWhatItAllowsAndWhoMayBuyItsPack()
     {
         var window = Open(new UGUI_VIPUI.Arguments { currentLevelIndex = 5 });
-        Assert.Equal(("Privilege", "VIP 5 Privilege", "2480/5000", false), (window.mTitleText.Text, window.currentPageLevel.Text, window.experiencePoints.Text, window.privilegeGameobjects.rewardButton.IsActive));
+        Assert.Equal(
+            ("Privilege", "VIP 5 Privilege", "2480/5000", false),
+            (window.mTitleText.Text, window.currentPageLevel.Text, window.experiencePoints.Text, window.privilegeGameobjects.rewardButton.IsActive));
         Assert.True(window.rewardHint.Object.IsActive);
         window.onSelectVipLevel(window.mPrivilegeBtnGrid.Object.Child("2")!);
         Assert.Equal(("Claimed", "2480/4000"), (window.privilegeGameobjects.rewardButtonText.Text, window.experiencePoints.Text));

@@ -142,7 +142,10 @@ public sealed class CrusadeWindowTests : IDisposable
     {
         var window = game.Open<UGUI_OstrevandCrusadeUI>("OstrevandCrusadeUI");
         game.Receive(new S2C_GetOstrevandCrusadeInfo { Info = info });
-        game.Receive(new S2C_GetDungeons { Selector = (int)T_OstrevandCrusade, Dungeons = [.. Enumerable.Range(0, 12).Select(i => new Dungeon.MetaData { ID = FirstLevel + i, Star = i < 3 ? 3 : 0 })] });
+        game.Receive(new S2C_GetDungeons
+        {
+            Selector = (int)T_OstrevandCrusade, Dungeons = [.. Enumerable.Range(0, 12).Select(i => new Dungeon.MetaData { ID = FirstLevel + i, Star = i < 3 ? 3 : 0 })]
+        });
         return window;
     }
 }
