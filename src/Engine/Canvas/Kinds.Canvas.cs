@@ -219,7 +219,10 @@ public sealed partial class Kinds
         view.IsElastic = line.Bool("elastic", true);
         view.HasInertia = line.Bool("inertia", true);
         obj.Add<ClipArea>();
-        obj.Add<HitArea>();
+        if (ReadPicture(obj, line, "places") is { } place)
+            obj.Add(new FreePlaces { Picture = place });
+        else
+            obj.Add<HitArea>();
         obj.Add(view);
     }
 

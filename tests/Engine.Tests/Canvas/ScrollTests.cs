@@ -138,6 +138,42 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void AShortListShowsTheRoomThatItLeaves()
+    {
+        var shop = stage.Open(
+            """
+            window Shop
+              scroll goods size=220,150 places=room
+                grid content top=0 size=220,40 columns=2 cell=100,40 gap=20,10
+                  box potion
+                  box key
+                  box sword
+              list things size=220,150 at=400,0 gap=0,10 places=room
+                box content top=0 left=0 right=0
+                  box cell size=220,40
+            """);
+        Assert.Equal([new(10, -15, 100, 40), new(-110, -65, 100, 40), new(10, -65, 100, 40)], Room());
+
+        // One that is empty says so in its own words, and one that goes on below has room only behind its last entry.
+        var things = shop.Find("things")!.Get<RecycledList>()!;
+        shop.Find("goods")!.SetActive(false);
+        things.Fill = static (_, _) => { };
+        things.Refill();
+        stage.Runtime.Advance();
+        Assert.Empty(Room());
+        things.Count = 2;
+        things.Refill();
+        stage.Runtime.Advance();
+        Assert.Equal([new(290, -65, 220, 40)], Room());
+        things.Count = 9;
+        things.Refill();
+        stage.Runtime.Advance();
+        Assert.Empty(Room());
+
+        IEnumerable<Area> Room() => stage.Paint().Pieces.Where(static p => p.Picture == "room").Select(static p => p.Area);
+    }
+
+    [Fact]
     public void AListDraggedByItsButtonsClicksNone()
     {
         var clicks = 0;

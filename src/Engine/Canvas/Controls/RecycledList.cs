@@ -35,6 +35,9 @@ public sealed class RecycledList : ScrollView
     /// <summary>The cells in view with the entries that they show.</summary>
     public IReadOnlyList<(SceneObject Object, int Index)> Cells => cells;
 
+    internal override Shelf? Shelf => Template?.Rect is not { } cell ? null : new Shelf(
+        new Vector2(Content!.Area.X, Content.Area.Top - Margin), cell.Size, Spacing, Columns, Fill is null ? 0 : Count);
+
     private SceneObject? Template => Content?.Object.Children.FirstOrDefault();
 
     /// <summary>How much of the content lies above the view.</summary>

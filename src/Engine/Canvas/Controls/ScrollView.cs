@@ -71,6 +71,9 @@ public class ScrollView : Component, IDrag, IScroll
         }
     }
 
+    /// <summary>The places that the content has, in its own units; none where it isn't made of equal cells.</summary>
+    internal virtual Shelf? Shelf => (Content?.Layout as GridLayout)?.Shelf;
+
     protected Rect Rect => Object.Rect!;
 
     /// <summary>Ends all movement that goes on by itself.</summary>

@@ -43,12 +43,14 @@ public partial class Image : Graphic
             Rect.Size = new Vector2(picture.Width * Part.Width, picture.Height * Part.Height);
     }
 
-    protected internal override void Paint(IPainter painter, in Matrix3x2 placement, Color tint)
+    protected internal override void Paint(IPainter painter, in Matrix3x2 placement, Color tint) => Paint(painter, placement, tint, Rect.Area);
+
+    /// <summary>Draws the picture in another place than the object's rectangle.</summary>
+    protected void Paint(IPainter painter, in Matrix3x2 placement, Color tint, Area area)
     {
         var picture = ShownPicture;
         if (picture is null && !IsPlain)
             return;
-        var area = Rect.Area;
         if (picture is not null && KeepsAspect)
             area = Fit(area, picture);
         var brush = new Brush(painter, picture, placement, tint, DrawnLook);

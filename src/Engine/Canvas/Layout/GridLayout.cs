@@ -15,6 +15,10 @@ public sealed class GridLayout : Layout
     /// <summary>The number of rows; 0 for as many as are needed.</summary>
     public int Rows { get; set; }
 
+    /// <summary>Where the cells of a grid with fixed columns stand, and where the next ones would.</summary>
+    internal Shelf? Shelf => Columns <= 0 ? null : new Shelf(
+        new Vector2(Rect.Area.X + Margin.Left, Rect.Area.Top - Margin.Top), CellSize, Spacing, Columns, CountChildren());
+
     /// <summary>
     /// The length that the cells need: the height with fixed columns, the width with fixed rows, at least that of one
     /// cell. Of the height, one spacing too many is part on purpose, as scrolling lists end with it.
