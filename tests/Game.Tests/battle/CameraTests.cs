@@ -98,6 +98,37 @@ public sealed class CameraTests : IDisposable
         bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
     }
 
+    [Fact]
+    public void TheViewRisesAboveAFightAndWaitsThereForTheNextEnemies()
+    {
+        var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 8));
+        Assert.Equal(26, AngleAfter(3));
+        enemy.Object.Position = new Vector3(0, 0, 3);
+        Assert.Equal(38, AngleAfter(3));
+        Assert.Equal(behind.Length(), Vector3.Distance(hero.Object.Position, rig.Object.Position), 0.01f);
+
+        // Who keeps at a distance now is still fought.
+        enemy.Object.Position = new Vector3(0, 0, 8);
+        Assert.Equal(38, AngleAfter(6));
+        enemy.mIsAlive = false;
+        Assert.Equal(38, AngleAfter(3));
+        Assert.Equal(26, AngleAfter(3));
+
+        // Nor does it tip over for the last blow.
+        enemy.mIsAlive = true;
+        enemy.Object.Position = new Vector3(0, 0, 3);
+        Assert.Equal(38, AngleAfter(3));
+        View.onLastHit(hero.Object.Position);
+        Assert.Equal(38, AngleAfter(1));
+        Assert.Equal(behind.Length(), Vector3.Distance(hero.Object.Position, rig.Object.Position), 0.01f);
+
+        float AngleAfter(double seconds)
+        {
+            arena.Advance(seconds);
+            return MathF.Round(rig.Object.Degrees.X, 2);
+        }
+    }
+
     /// <summary>Where it went, the player would know where they are.</summary>
     [Fact]
     public void TheViewBetraysNobodyWhoHides()

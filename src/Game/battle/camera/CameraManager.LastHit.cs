@@ -30,7 +30,8 @@ public sealed partial class CameraManager
         slowness = runtime.Clock.Hold(battle, Slowness);
         if (Rig is not { } rig)
             return;
-        rig.Object.Position = pos + Framing.Offset;
+        var (offset, angle) = Within(rig.Room, pos, frame.Raised(Framing));
+        (rig.Object.Position, rig.Object.Rotation) = (pos + offset, Turn.FromDegrees(angle, 0, 0));
         rig.fieldOfView = Opening;
         rig.Object.Snap();
     }

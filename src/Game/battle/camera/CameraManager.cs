@@ -104,9 +104,7 @@ public sealed partial class CameraManager
     {
         if (Followed is not { } hero)
             return;
-        var framing = Framing;
-        framing.Offset += frame.Follow(hero.Position, framing, mFieldView, runtime.Clock.Delta);
-        Follow(framing);
+        Follow(frame.Follow(hero.Position, Framing, mFieldView, runtime.Clock.Delta));
     }
 
     /// <summary>Follows as films of the game show it: from above.</summary>

@@ -4,18 +4,27 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// How far the view of a battle goes aside and steps back, so that whoever fights near the hero is in the picture, and not below
-/// the buttons. It moves only when somebody would leave the picture, and a hero who fights takes a step or two without it.
+/// How the view of a battle frames a fight. It rises above it, lest somebody hide the hero or whom he strikes. It goes aside and steps
+/// back, so that whoever fights near him is in the picture, and not below the buttons: only when somebody would leave the picture, and
+/// a hero who fights takes a step or two without it.
 /// </summary>
 internal sealed class FightFrame
 {
     /// <summary>Who is farther from the hero doesn't count yet.</summary>
     private const float Reach = 9;
 
-    /// <summary>The view goes no farther aside and back than that, and rises a little for each metre back.</summary>
+    /// <summary>The view goes no farther aside and back than that, and climbs a little for each metre back.</summary>
     private const float Widest = 5;
     private const float Farthest = 7;
-    private const float Rise = 0.2f;
+    private const float Climb = 0.2f;
+
+    /// <summary>By how many degrees it looks down more steeply above a fight. That takes as long as so many metres.</summary>
+    private const float Steepness = 12;
+    private const float Ascent = 5;
+
+    /// <summary>Whom it rises for is so near to the hero. It comes down once nobody has been around for so many seconds: the next ones may be on their way.</summary>
+    private const float Melee = 6;
+    private const float Peace = 3.5f;
 
     /// <summary>What is free of the picture, in halves of it from its middle; low in it, the joystick and the buttons take their corners.</summary>
     private const float Bottom = -0.87f;
@@ -43,11 +52,14 @@ internal sealed class FightFrame
     /// <summary>From the hero to himself and to all who fight near him.</summary>
     private readonly List<Vector3> fighters = [];
 
-    /// <summary>Where the view is and where it goes to: how far aside and how far back.</summary>
-    private Vector2 place;
+    /// <summary>Where the view is: how far aside, how far back and how far up.</summary>
+    private Vector3 place;
+    private Vector3 speed;
+
+    /// <summary>How far aside and back it goes.</summary>
     private Vector2 goal;
-    private Vector2 speed;
     private float excessTime;
+    private float peaceTime = Peace;
 
     /// <summary>How far the view is behind the hero's steps, and how far it may be.</summary>
     private Vector2 lag;
@@ -59,18 +71,33 @@ internal sealed class FightFrame
     /// <param name="framing">Where the view stands without a fight, seen from the hero, and how many degrees it looks down.</param>
     /// <param name="opening">In degrees.</param>
     /// <param name="passed">Seconds since the last time.</param>
-    /// <returns>How far from there it stands now.</returns>
-    public Vector3 Follow(Vector3 hero, (Vector3 Offset, float Angle) framing, float opening, float passed)
+    /// <returns>The same of where it stands now.</returns>
+    public (Vector3 Offset, float Angle) Follow(Vector3 hero, (Vector3 Offset, float Angle) framing, float opening, float passed)
     {
         FindFighters(hero);
         StayBehind(hero, passed);
+        var height = IsFight(passed) ? Ascent : 0;
         var shift = new Vector3(lag.X, 0, -lag.Y);
-        Choose(new View(framing.Offset + shift, MathF.SinCos(framing.Angle * MathF.PI / 180), MathF.Tan(opening * MathF.PI / 360)), passed);
-        Move(passed);
-        return shift + Away(place);
+
+        // Its place suits the height that it is on its way to, or it would look for another one up there.
+        var (offset, angle) = Raised(framing, height);
+        Choose(new View(offset + shift, MathF.SinCos(angle * MathF.PI / 180), MathF.Tan(opening * MathF.PI / 360)), passed);
+        Move(new Vector3(goal, height), passed);
+        (offset, angle) = Raised(framing);
+        return (offset + shift + Away(place.X, place.Y), angle);
     }
 
-    private static Vector3 Away(Vector2 place) => new(place.X, place.Y * Rise, -place.Y);
+    /// <summary>A view that has risen as far as this one.</summary>
+    public (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing) => Raised(framing, place.Z);
+
+    /// <summary>It turns around the hero, who stays where he is in the picture.</summary>
+    private static (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing, float height)
+    {
+        var turn = Steepness * height / Ascent;
+        return (Vector3.Transform(framing.Offset, Turn.FromDegrees(turn, 0, 0)), framing.Angle + turn);
+    }
+
+    private static Vector3 Away(float aside, float back) => new(aside, back * Climb, -back);
 
     private void FindFighters(Vector3 hero)
     {
@@ -83,6 +110,13 @@ internal sealed class FightFrame
                 && unit is { mType: ActorType.AT_Enemy, mIsInvisibleState: false, mGhostState: false } or { mType: ActorType.AT_Friend, IsFighting: true })
                 fighters.Add(way);
         }
+    }
+
+    private bool IsFight(float passed)
+    {
+        var reach = peaceTime < Peace ? Reach : Melee;
+        peaceTime = fighters.Exists(way => way != default && way.Length() < reach) ? 0 : peaceTime + passed;
+        return peaceTime < Peace;
     }
 
     private void StayBehind(Vector3 hero, float passed)
@@ -107,18 +141,18 @@ internal sealed class FightFrame
     }
 
     /// <summary>Sets out and arrives softly, and then rests.</summary>
-    private void Move(float passed)
+    private void Move(Vector3 end, float passed)
     {
-        var way = goal - place;
+        var way = end - place;
         var left = way.Length();
         if (left <= speed.Length() * passed || left < 0.001f)
         {
-            (place, speed) = (goal, default);
+            (place, speed) = (end, default);
             return;
         }
 
         var change = way / left * MathF.Min(Speed, MathF.Sqrt(Push * left)) - speed;
-        speed += change.Length() > Push * passed ? Vector2.Normalize(change) * Push * passed : change;
+        speed += change.Length() > Push * passed ? Vector3.Normalize(change) * Push * passed : change;
         place += speed * passed;
     }
 
@@ -142,7 +176,7 @@ internal sealed class FightFrame
     private (float Left, float Right) Room(in View view, float back, float reach, float air)
     {
         var (left, right) = (-Widest, Widest);
-        var eye = view.Offset + Away(new Vector2(0, back)) - new Vector3(0, Middle, 0);
+        var eye = view.Offset + Away(0, back) - new Vector3(0, Middle, 0);
         foreach (var fighter in fighters)
         {
             if (fighter.Length() > reach)
