@@ -6,6 +6,25 @@ namespace Game;
 // Every way in which the player comes to steer another hero.
 public partial class UGUI_FightUI
 {
+    /// <summary>False where heroes fight by themselves, or are those of others: a look at them takes the buttons away, so no key leads there by accident.</summary>
+    private static bool LeadsSeveral => Global.isPvPBattle ? OnlineGame is BattleGame.GameType.GT_Herocraft or BattleGame.GameType.GT_SingleTower : !IsWatched;
+
+    /// <summary>The head of the next hero that lives.</summary>
+    private UGUI_FightUIHeadElement? NextHead
+    {
+        get
+        {
+            var current = mDict.IndexOf(szCurMainActorName);
+            for (var i = 1; i < mDict.Count; i++)
+            {
+                if (mDict.GetAt((current + i) % mDict.Count).Value is { actor.mIsAlive: true, element: { } head })
+                    return head;
+            }
+
+            return null;
+        }
+    }
+
     /// <summary>A press on a head, whose object is named after its hero.</summary>
     public void onClickChangeHero(SceneObject obj)
     {
@@ -16,16 +35,8 @@ public partial class UGUI_FightUI
     /// <summary>Switches to the next hero that lives.</summary>
     public void onClickNextHero()
     {
-        var names = mDict.Keys.ToList();
-        var current = names.IndexOf(szCurMainActorName);
-        for (var i = 1; i < names.Count; i++)
-        {
-            var name = names[(current + i) % names.Count];
-            if (mDict[name] is not { actor.mIsAlive: true, element: { } head })
-                continue;
+        if (NextHead is { } head)
             onClickChangeHero(head.Object);
-            return;
-        }
     }
 
     public void changeHero(string szName)
@@ -132,6 +143,17 @@ public partial class UGUI_FightUI
             return false;
         MarkLeader(next);
         return true;
+    }
+
+    /// <summary>In every frame: the key hangs on the head of the hero whom it would hand over.</summary>
+    private void ShowNextHero()
+    {
+        var next = LeadsSeveral ? NextHead : null;
+        foreach (var slot in mElements)
+        {
+            var head = slot.Get<UGUI_FightUIHeadElement>()!;
+            head.mNextKey?.SetActive(head == next);
+        }
     }
 
     private bool CanTakeOver(ActorBase hero) => hero != mMainActor || !Fight!.mainCharacter.Exists();

@@ -90,6 +90,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
     protected override void OnFrame()
     {
         CheckHideContidionInfo();
+        ShowNextHero();
         PointIdleWay();
     }
 

@@ -14,6 +14,7 @@ public sealed class UGUI_FightUIHeadElement : Component
     public Image mWarning = null!;
     public SceneObject? mDeathImage;
     public UGUI_FightStateUI? mBuffs;
+    public SceneObject? mNextKey;
 
     /// <summary>The hero's index on the battle server.</summary>
     public int PVPActorIndex = -1;

@@ -430,11 +430,20 @@ public sealed class FightControlTests : IDisposable
         Assert.Equal(3, GameManager.Instance.mRoles.Count);
         friend.onHitIgnoreImmune(hero, -1, false, 10_000_000, false, false, 1, false);
         Assert.False(friend.mIsAlive);
-        Input.Press(Key.Tab);
         stage.Runtime.Advance();
-        Input.Release(Key.Tab);
+        Assert.Equal("third", HeadWithTab());
+        Tap(Key.Tab);
+        Assert.Equal(("third", hero.Object.Name), (screen.mMainActor!.Object.Name, HeadWithTab()));
+
+        // Nobody is next to the last one, until somebody comes back.
+        DungeonStage.Kill(hero);
         stage.Runtime.Advance();
-        Assert.Equal("third", screen.mMainActor!.Object.Name);
+        Assert.Null(HeadWithTab());
+        friend.mIsAlive = true;
+        stage.Runtime.Advance();
+        Assert.Equal(friend.Object.Name, HeadWithTab());
+
+        string? HeadWithTab() => screen.mDict.Values.SingleOrDefault(static head => head.element!.mNextKey!.IsActive)?.element!.Object.Name;
     }
 
     [Fact]

@@ -114,6 +114,8 @@ public sealed class FightRivalTests : IDisposable
         Assert.Equal([5], units.Where(static unit => unit.Value.mEffectRangeObject is { IsActive: true }).Select(static unit => unit.Key));
         Assert.Equal((units[5], TeamOfLane), (screen.mMainActor, screen.mDict.Values.Select(static head => head.element).Distinct().Count()));
         Assert.Equal(["0.82", "0.82", "0.82", "0.82", "0.82", "1"], Heads());
+        stage.Runtime.Advance();
+        Assert.Single(stage.Texts, "Tab");
         Global.isPvPBattle = false;
         stage.Begin();
         Assert.Equal(fresh, Heads());
@@ -138,8 +140,11 @@ public sealed class FightRivalTests : IDisposable
     [InlineData(GameType.GT_SingleTower, true)]
     public void OnlyOwnHeroesAreNext(GameType game, bool areOwn)
     {
-        Begin(game);
-        Assert.Equal(areOwn, stage.Find("next").IsSwitchedOn);
+        var screen = Begin(game);
+        GameManager.Instance.mRoles.AddRange(heroes.Select(static (id, i) => FightStage.Place(id, i == 0 ? ActorType.AT_Self : ActorType.AT_Friend)));
+        screen.ShowTeam();
+        stage.Runtime.Advance();
+        Assert.Equal(areOwn, stage.Texts.Contains("Tab"));
     }
 
     [Fact]
