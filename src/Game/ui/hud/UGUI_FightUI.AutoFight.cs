@@ -23,6 +23,9 @@ public partial class UGUI_FightUI
     /// <summary>How much higher he reads it while somebody fights where it stands else.</summary>
     private const float AboveFights = 426;
 
+    /// <summary>How far from the right edge it ends there while the stage counts what is found.</summary>
+    private const float BesideCounts = 220;
+
     private SceneObject mAutoFightCall = null!;
     private Label mAutoFightWords = null!;
     private SceneObject mIdleHint = null!;
@@ -34,6 +37,9 @@ public partial class UGUI_FightUI
     private SceneObject mIdleAutoWords = null!;
     private Vector3? mStoodAt;
     private int mIdleSeconds;
+
+    /// <summary>For how many seconds nobody has fought in view. Between two blows there are moments, too.</summary>
+    private int mCalmSeconds;
     private double mManualTime;
     private bool mManualState;
 
@@ -45,6 +51,9 @@ public partial class UGUI_FightUI
     }
 
     public bool GivesAdvice => mIdleHint.IsActive;
+
+    /// <summary>Where to go on, once the fight in view is over.</summary>
+    private Vector3? WayOn => mCalmSeconds < LongestIdle ? null : DungeonManager.Instance.Way;
 
     /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
     private static SDungeonOpenInfo? AutoFightKeptBy =>
@@ -116,13 +125,13 @@ public partial class UGUI_FightUI
         var place = Hero?.Object.Position;
         var isIdle = place is not null && place == mStoodAt && mAutoFightBtn.IsActive && !Global.isAutoFight && Global.OpenAI && !DungeonManager.Instance.IsHeldUp &&
             Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is not { ActingKey: > 0, AttackTarget: not null };
-        var way = DungeonManager.Instance.Way;
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
+        mCalmSeconds = DungeonManager.Instance.Way is null ? 0 : mCalmSeconds + 1;
 
         // A notice that came first stands in its place.
         var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
         var (advice, canActAlone) = mIdleSeconds < LongestIdle || isPlaceTaken ? (null, false)
-            : way is { } ahead ? (ahead.Z < 0 ? "The arrow leads to the next fight." : "Walk on! The arrow leads to the next fight.", true)
+            : WayOn is { } ahead ? (ahead.Z < 0 ? "The arrow leads to the next fight." : "Walk on! The arrow leads to the next fight.", true)
             : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not { } enemy ? (null, false)
             : enemy.Get<ActorBase>() is { } last && DungeonManager.Instance.IsLeftToPlayer(last) ? ("Break everything before the last enemy falls!", false)
             : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
@@ -130,7 +139,7 @@ public partial class UGUI_FightUI
 
         // Words that are being read don't drop whenever somebody falls.
         if (CameraManager.ShowsFight || !GivesAdvice)
-            mIdlePlace.Fill(bottom: CameraManager.ShowsFight ? AboveFights : 0);
+            mIdlePlace.Fill(bottom: CameraManager.ShowsFight ? AboveFights : 0, right: CameraManager.ShowsFight && CountsFinds ? BesideCounts : 0);
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";
         PointIdleWay();
@@ -144,9 +153,8 @@ public partial class UGUI_FightUI
     {
         if (!GivesAdvice)
             return;
-        var way = DungeonManager.Instance.Way;
-        mIdleWay.SetActive(way is not null);
-        if (way is { } ahead)
+        mIdleWay.SetActive(WayOn is not null);
+        if (WayOn is { } ahead)
             mIdleWay.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(ahead.Z, ahead.X));
     }
 

@@ -27,6 +27,8 @@ public partial class UGUI_FightUI
     private SceneObject mItemInfoObject = null!;
     private Label mGatherItemNum = null!;
 
+    private bool CountsFinds => mGatherInfoObject.IsActive || mItemInfoObject.IsActive;
+
     public void setTopRightLabel(string szText) => mTimeLabel.Text = szText;
 
     /// <param name="nTime">In seconds.</param>

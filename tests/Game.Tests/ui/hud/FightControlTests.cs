@@ -369,6 +369,11 @@ public sealed class FightControlTests : IDisposable
         stage.Runtime.Advance(6);
         Assert.Equal((isSentOn, isSentOn), (IsSentOn, DungeonManager.Instance.Way is not null));
 
+        // Between two blows.
+        friend.AttackTarget = null;
+        stage.Runtime.Advance(1.5);
+        Assert.Equal((isSentOn, true), (IsSentOn, DungeonManager.Instance.Way is not null));
+
         // Units come from a pool: whom he struck may be the next one.
         DungeonStage.Kill(enemies[0]);
         friend.AttackTarget = enemies[1].Object;
