@@ -31,6 +31,11 @@ public partial class UGUI_FightUI
     private static bool HadRoom => Global.battleData?.Team is { } team && team.Count < Errand.TeamPage.Places
         && ClientData.CardsData.Cards.Exists(hero => Errand.Admits(hero) && !team.Exists(fighter => fighter.ID == hero.ID));
 
+    /// <summary>Somebody stayed at home who could have stood behind them.</summary>
+    private static bool LackedSupport => Errand is StageErrand && UGUI_FormationMainUI.mInfos is { } places
+        && places.Skip(FirstSteps.Fighters).Any(static place => place.CardIndex == -1 && place.OpenLevel <= Global.player?.Level)
+        && ClientData.CardsData.Cards.Exists(hero => !places.Exists(place => place.CardIndex == hero.Index));
+
     /// <summary>What the last stage brought.</summary>
     public Dungeon.Settlement? mSettlement { get; private set; }
 
@@ -64,7 +69,7 @@ public partial class UGUI_FightUI
         if (knowsRestart || !mLoseRestartButton.IsActive || Global.GuideStep < 0 || Global.GuideStep > FirstStep.PlaceOf("GuideStep7") || Global.player is not { Level: <= 9 })
             return;
         knowsRestart = true;
-        PointAt("fightLoseCycleBtn", "Press Restart");
+        PointAt("fightLoseCycleBtn", "Press Restart", 180);
     }
 
     public void HolloksExpulsionFightEnd(bool win, int changedScore, int curScore)
@@ -131,18 +136,21 @@ public partial class UGUI_FightUI
         mLoseReason.Text = DungeonManager.Instance.Defeat ?? "Your heroes have fallen.";
         mLoseLesson.Picture = DungeonManager.Instance.LessonOfBoss is { } lesson ? Runtime.Single<Pictures>().Find($"monsterLesson/{lesson}") : null;
         mLoseLesson.SetActive(mLoseLesson.Picture is not null);
-        mLoseHelp.Text = HadRoom ? "Your team has an empty place. Fill it before the next fight!" : "One of these will turn the tide:";
+        mLoseHelp.Text = !HadRoom && !LackedSupport ? "One of these will turn the tide:"
+            : isFinal || Errand is not StageErrand ? "Your team has an empty place. Fill it before the next fight!"
+            : "Your team has an empty place. Press Restart, then Team, to fill it!";
         mLoseRestartButton.SetActive(!isFinal);
         mLoseContinueBtn.LocalPosition = isFinal ? loseContinueAlone : loseContinueBesideRestart;
         AudioManager.Instance.playLoseSource();
     }
 
-    private static void PointAt(string button, string words)
+    /// <param name="angle">Where the arrow has room: 0 to the right of the button, 180 to its left.</param>
+    private static void PointAt(string button, string words, int angle)
     {
         // Whoever skips tutorials knows such buttons.
         if (GuideUI.isSkipKnown)
             return;
-        GuideUI.Instance?.SetLightButton("FightUI", button, true, words, 180, 0, true, false, true, true);
+        GuideUI.Instance?.SetLightButton("FightUI", button, true, words, angle, 0, true, false, true, true);
 
         // What the battle has brought stays in the light.
         GuideUI.Instance?.LetWait();

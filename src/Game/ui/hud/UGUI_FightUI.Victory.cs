@@ -276,6 +276,6 @@ public partial class UGUI_FightUI
             return;
         if (FirstStep.Last?.Victory is { } track)
             Analytics.Instance?.AddEvent(track, Device.getDeviceDescription());
-        PointAt("winContinueBtn", "Press Continue");
+        PointAt("winContinueBtn", "Press Continue", 0);
     }
 }
