@@ -49,7 +49,7 @@ public sealed class WorldHost : IDisposable
         WebInterface? pages = null;
         try
         {
-            web = new WebServer(webPort, (address, form, patience) => Answer(pages!, address, form, patience));
+            web = new WebServer(webPort, (address, form, cancellationToken) => Answer(pages!, address, form, cancellationToken));
             pages = new WebInterface(world) { Address = web.Address, Obeys = obeys };
         }
         catch (WorldException)
@@ -113,19 +113,19 @@ public sealed class WorldHost : IDisposable
     }
 
     /// <summary>Passwords take a whole core for a moment. However many come, they get no more than one.</summary>
-    private async Task<WebAnswer> Answer(WebInterface pages, string address, string? form, CancellationToken patience)
+    private async Task<WebResponse> Answer(WebInterface pages, string address, string? form, CancellationToken cancellationToken)
     {
-        await preparing.WaitAsync(patience);
-        Func<WebAnswer> answer;
+        await preparing.WaitAsync(cancellationToken);
+        Func<WebResponse> answer;
         try
         {
-            answer = await Task.Run(() => pages.Prepare(address, form), patience);
+            answer = await Task.Run(() => pages.Prepare(address, form), cancellationToken);
         }
         finally
         {
             preparing.Release();
         }
-        return await Ask(() => patience.IsCancellationRequested ? WebAnswer.NotFound : answer());
+        return await Ask(() => cancellationToken.IsCancellationRequested ? WebResponse.NotFound : answer());
     }
 
     private Task<T> Ask<T>(Func<T> question)

@@ -30,6 +30,6 @@ public sealed class ViewTests
         using var runtime = new Runtime();
         var camera = new SceneObject("eye").Add(new Camera { FieldOfView = 60 });
         var pose = new Pose(new Vector3(0, 0, 50), Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI / 2), new Vector3(2));
-        Assert.Equal(isSeen, new Sight(new View(camera, 0), pose).Holds(new Vector3(x, 0, z), new Vector3(wide, high, deep)));
+        Assert.Equal(isSeen, new Frustum(new View(camera, 0), pose).Holds(new Vector3(x, 0, z), new Vector3(wide, high, deep)));
     }
 }

@@ -8,7 +8,7 @@ public sealed class WebServerTests : IDisposable
     private const string Ours = "Host: 127.0.0.1";
 
     private readonly WebServer server = new(0, static (address, form, _) =>
-        address == "/fails" ? throw new InvalidOperationException("on purpose") : Task.FromResult(WebAnswer.Plain($"{address} {form ?? "nothing"}")));
+        address == "/fails" ? throw new InvalidOperationException("on purpose") : Task.FromResult(WebResponse.Plain($"{address} {form ?? "nothing"}")));
 
     public void Dispose() => server.Dispose();
 
@@ -30,11 +30,11 @@ public sealed class WebServerTests : IDisposable
     public async Task NobodyWorksForThoseWhoHaveHungUp()
     {
         TaskCompletionSource begun = new(), given = new();
-        using WebServer slow = new(0, async (_, _, patience) =>
+        using WebServer slow = new(0, async (_, _, cancellationToken) =>
         {
             begun.SetResult();
-            await Task.Delay(Timeout.Infinite, patience).ContinueWith(_ => given.SetResult(), TaskScheduler.Default);
-            return WebAnswer.NotFound;
+            await Task.Delay(Timeout.Infinite, cancellationToken).ContinueWith(_ => given.SetResult(), TaskScheduler.Default);
+            return WebResponse.NotFound;
         });
         using (var guest = Connect(slow))
         {

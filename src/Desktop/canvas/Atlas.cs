@@ -19,7 +19,7 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
     private const float Fullness = 0.6f;
 
     private readonly List<AtlasPage<T>> pages = [];
-    private readonly List<Tenant> large = [];
+    private readonly List<AtlasEntry> large = [];
     private T[] framed = [];
     private long picture;
 
@@ -43,29 +43,29 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
 
     /// <param name="pixels">Row by row from the top.</param>
     /// <param name="isOpaque">Whether nothing shines through any of them.</param>
-    public Tenant Store(int width, int height, ReadOnlySpan<T> pixels, bool isOpaque = false)
+    public AtlasEntry Store(int width, int height, ReadOnlySpan<T> pixels, bool isOpaque = false)
     {
-        var tenant = new Tenant(width, height, isOpaque) { LastUse = picture };
+        var entry = new AtlasEntry(width, height, isOpaque) { LastUse = picture };
         if (Math.Max(width, height) > LargestShared)
         {
             fixed (T* first = pixels)
-                tenant.Spot = new AtlasSpot(AtlasPage<T>.Load(first, width, height), Vector2.Zero, Vector2.One, IsOpaque: isOpaque);
-            large.Add(tenant);
+                entry.Spot = new AtlasSpot(AtlasPage<T>.Load(first, width, height), Vector2.Zero, Vector2.One, IsOpaque: isOpaque);
+            large.Add(entry);
         }
         else
         {
-            Frame(tenant, pixels);
-            StoreFramed(tenant);
+            Frame(entry, pixels);
+            StoreFramed(entry);
         }
 
-        return tenant;
+        return entry;
     }
 
     /// <summary>Where something lies, which then stays there until the picture is drawn.</summary>
-    public AtlasSpot Use(Tenant tenant)
+    public AtlasSpot Use(AtlasEntry entry)
     {
-        tenant.LastUse = picture;
-        return tenant.Spot;
+        entry.LastUse = picture;
+        return entry.Spot;
     }
 
     public void Dispose()
@@ -76,26 +76,26 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
             Remove(large[^1]);
     }
 
-    private bool IsInUse(Tenant tenant) => picture - tenant.LastUse <= RestingPictures;
+    private bool IsInUse(AtlasEntry entry) => picture - entry.LastUse <= RestingPictures;
 
     /// <summary>Where a picture's pixels lie with their frame on their way to a page.</summary>
-    private Span<T> RoomFor(Tenant tenant)
+    private Span<T> RoomFor(AtlasEntry entry)
     {
-        var size = (tenant.Width + 2 * AtlasPage<T>.Gap) * (tenant.Height + 2 * AtlasPage<T>.Gap);
+        var size = (entry.Width + 2 * AtlasPage<T>.Gap) * (entry.Height + 2 * AtlasPage<T>.Gap);
         if (framed.Length < size)
             framed = new T[size];
         return framed.AsSpan(0, size);
     }
 
     /// <summary>Repeats the outermost pixels around a picture, so that smoothing finds no strangers there.</summary>
-    private void Frame(Tenant tenant, ReadOnlySpan<T> pixels)
+    private void Frame(AtlasEntry entry, ReadOnlySpan<T> pixels)
     {
         const int gap = AtlasPage<T>.Gap;
-        var room = RoomFor(tenant);
-        var width = tenant.Width + 2 * gap;
-        for (var y = 0; y < tenant.Height + 2 * gap; y++)
+        var room = RoomFor(entry);
+        var width = entry.Width + 2 * gap;
+        for (var y = 0; y < entry.Height + 2 * gap; y++)
         {
-            var from = pixels.Slice(Math.Clamp(y - gap, 0, tenant.Height - 1) * tenant.Width, tenant.Width);
+            var from = pixels.Slice(Math.Clamp(y - gap, 0, entry.Height - 1) * entry.Width, entry.Width);
             var to = room.Slice(y * width, width);
             from.CopyTo(to[gap..]);
             to[..gap].Fill(from[0]);
@@ -103,15 +103,15 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
         }
     }
 
-    private void StoreFramed(Tenant tenant)
+    private void StoreFramed(AtlasEntry entry)
     {
         foreach (var page in pages)
         {
-            if (page.TryStore(tenant, framed))
+            if (page.TryStore(entry, framed))
                 return;
         }
 
-        AddPage().TryStore(tenant, framed);
+        AddPage().TryStore(entry, framed);
     }
 
     /// <summary>
@@ -122,19 +122,19 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
     private bool Gather()
     {
         var wasted = pages.ConvertAll(page =>
-            MathF.Max(0, page.Filled - page.Tenants.Where(IsInUse).Sum(static t => (t.Width + 2f) * (t.Height + 2)) / Fullness));
+            MathF.Max(0, page.Filled - page.Entries.Where(IsInUse).Sum(static t => (t.Width + 2f) * (t.Height + 2)) / Fullness));
         if (wasted.Sum() < AtlasPage<T>.Size * AtlasPage<T>.Size)
             return false;
         var worst = pages[wasted.IndexOf(wasted.Max())];
-        var kept = worst.Tenants.FindAll(IsInUse);
+        var kept = worst.Entries.FindAll(IsInUse);
         kept.Sort(static (a, b) => b.Height - a.Height);
         var pixels = kept.Count > 0 ? worst.Read() : null;
         pages.Remove(worst);
         worst.Dispose();
-        foreach (var tenant in kept)
+        foreach (var entry in kept)
         {
-            Cut(pixels, tenant);
-            StoreFramed(tenant);
+            Cut(pixels, entry);
+            StoreFramed(entry);
         }
 
         Raylib_cs.Raylib.MemFree(pixels);
@@ -142,20 +142,20 @@ internal sealed unsafe class Atlas<T> : IDisposable where T : unmanaged
     }
 
     /// <summary>Takes a picture with its frame out of a page.</summary>
-    private void Cut(T* page, Tenant tenant)
+    private void Cut(T* page, AtlasEntry entry)
     {
-        var room = RoomFor(tenant);
-        var width = tenant.Width + 2 * AtlasPage<T>.Gap;
-        var corner = page + (tenant.Corner.Y - AtlasPage<T>.Gap) * AtlasPage<T>.Size + tenant.Corner.X - AtlasPage<T>.Gap;
+        var room = RoomFor(entry);
+        var width = entry.Width + 2 * AtlasPage<T>.Gap;
+        var corner = page + (entry.Corner.Y - AtlasPage<T>.Gap) * AtlasPage<T>.Size + entry.Corner.X - AtlasPage<T>.Gap;
         for (; room.Length > 0; room = room[width..], corner += AtlasPage<T>.Size)
             new ReadOnlySpan<T>(corner, width).CopyTo(room);
     }
 
-    private void Remove(Tenant tenant)
+    private void Remove(AtlasEntry entry)
     {
-        large.Remove(tenant);
-        Raylib_cs.Rlgl.UnloadTexture(tenant.Spot.Texture);
-        tenant.Spot = default;
+        large.Remove(entry);
+        Raylib_cs.Rlgl.UnloadTexture(entry.Spot.Texture);
+        entry.Spot = default;
     }
 
     private AtlasPage<T> AddPage()

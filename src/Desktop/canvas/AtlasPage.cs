@@ -23,14 +23,14 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
         texture = Load(null, Size, Size);
         Span<T> white = stackalloc T[(WhiteSize + 2 * Gap) * (WhiteSize + 2 * Gap)];
         MemoryMarshal.AsBytes(white).Fill(byte.MaxValue);
-        TryStore(new Tenant(WhiteSize, WhiteSize), white);
-        Tenants.Clear();
+        TryStore(new AtlasEntry(WhiteSize, WhiteSize), white);
+        Entries.Clear();
     }
 
     /// <summary>The white corner that every page has: a plain colour then never breaks a batch.</summary>
     public AtlasSpot White => new(texture, default, default, HasWhite: true, IsOpaque: true);
 
-    public List<Tenant> Tenants { get; } = [];
+    public List<AtlasEntry> Entries { get; } = [];
 
     /// <summary>The pixels that took anybody in, whether they are still there or not.</summary>
     public int Filled => top * Size;
@@ -48,17 +48,17 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
 
     /// <summary>Stores pixels where there is room.</summary>
     /// <param name="framed">With the edges repeated around them.</param>
-    public bool TryStore(Tenant tenant, ReadOnlySpan<T> framed)
+    public bool TryStore(AtlasEntry entry, ReadOnlySpan<T> framed)
     {
-        var (width, height) = (tenant.Width + 2 * Gap, tenant.Height + 2 * Gap);
+        var (width, height) = (entry.Width + 2 * Gap, entry.Height + 2 * Gap);
         if (!TryPlace(width, height, out var x, out var y))
             return false;
         fixed (T* first = framed)
             Rlgl.UpdateTexture(texture, x, y, width, height, format, first);
-        tenant.Corner = (x + Gap, y + Gap);
-        tenant.Spot = new AtlasSpot(
-            texture, new Vector2(x + Gap, y + Gap) / Size, new Vector2(tenant.Width, tenant.Height) / Size, HasWhite: true, tenant.IsOpaque);
-        Tenants.Add(tenant);
+        entry.Corner = (x + Gap, y + Gap);
+        entry.Spot = new AtlasSpot(
+            texture, new Vector2(x + Gap, y + Gap) / Size, new Vector2(entry.Width, entry.Height) / Size, HasWhite: true, entry.IsOpaque);
+        Entries.Add(entry);
         return true;
     }
 
@@ -67,8 +67,8 @@ internal sealed unsafe class AtlasPage<T> : IDisposable where T : unmanaged
 
     public void Dispose()
     {
-        foreach (var tenant in Tenants)
-            tenant.Spot = default;
+        foreach (var entry in Entries)
+            entry.Spot = default;
         Rlgl.UnloadTexture(texture);
     }
 

@@ -8,7 +8,7 @@ namespace Desktop;
 /// that a list inside a window inside a page costs no call of its own.
 /// </summary>
 internal sealed class CanvasPainter(
-    QuadBatch quads, Atlas<uint> atlas, PictureShelf pictures, Films films, Atlas<byte> glyphs, Letters letters) : IPainter
+    QuadBatch quads, Atlas<uint> atlas, PictureCache pictures, RenderTargets targets, Atlas<byte> glyphAtlas, GlyphCache glyphs) : IPainter
 {
     private static readonly Vector2 halfCanvas = new(Screen.CanvasWidth / 2, Screen.CanvasHeight / 2);
 
@@ -109,7 +109,7 @@ internal sealed class CanvasPainter(
         {
             var start = Vector2.Transform(origin + new Vector2(glyph.X, 0), placement);
             var pixel = (start + halfCanvas) * pixelsPerUnit;
-            var letter = letters.Find(
+            var letter = glyphs.Find(
                 glyph.Rune, glyph.IsBold, glyph.Size * scale * pixelsPerUnit, isUpright ? pixel.X : 0,
                 outline * scale * pixelsPerUnit, out var stretch);
             if (letter.IsEmpty)
@@ -127,7 +127,7 @@ internal sealed class CanvasPainter(
                 lower = Pack(Color.Between(glyph.Color * bottom, color, Math.Clamp((-corner.Y - size.Y) / capital, 0, 1)));
             }
 
-            var spot = glyphs.Use(letter.Place!);
+            var spot = glyphAtlas.Use(letter.Place!);
             if (isUpright)
             {
                 var place = new Vector2(MathF.Floor(pixel.X) + corner.X, MathF.Round(pixel.Y) - corner.Y) / pixelsPerUnit - halfCanvas;
@@ -166,7 +166,7 @@ internal sealed class CanvasPainter(
     private void HideAll()
     {
         quads.Clear();
-        films.Clear();
+        targets.Clear();
         HidesScene = true;
     }
 
@@ -180,7 +180,7 @@ internal sealed class CanvasPainter(
         }
 
         var pixels = height * new Vector2(placement.M21, placement.M22).Length() * pixelsPerUnit;
-        spot = picture.Camera is { } camera ? films.Find(camera, pixels) : pictures.Find(picture, pixels);
+        spot = picture.Camera is { } camera ? targets.Find(camera, pixels) : pictures.Find(picture, pixels);
         return spot.IsValid;
     }
 

@@ -11,12 +11,12 @@ internal sealed class Artist : IDisposable
 
     private readonly QuadBatch quads = new();
     private readonly Atlas<uint> atlas = new();
-    private readonly Atlas<byte> glyphs = new();
-    private readonly PictureShelf pictures;
-    private readonly Letters letters;
+    private readonly Atlas<byte> glyphAtlas = new();
+    private readonly PictureCache pictures;
+    private readonly GlyphCache glyphs;
     private readonly CanvasPainter painter;
     private readonly SceneDrawer scene = new();
-    private readonly Films films;
+    private readonly RenderTargets targets;
 
     /// <summary>Where the processor draws, windows in which nothing moves are drawn once and kept: it would spend as much on them in each picture.</summary>
     private readonly StillPicture? stillWindows = Fence.IsNeeded ? new() : null;
@@ -28,10 +28,10 @@ internal sealed class Artist : IDisposable
 
     public Artist()
     {
-        pictures = new PictureShelf(atlas);
-        films = new Films(scene);
-        letters = new Letters(glyphs);
-        painter = new CanvasPainter(quads, atlas, pictures, films, glyphs, letters);
+        pictures = new PictureCache(atlas);
+        targets = new RenderTargets(scene);
+        glyphs = new GlyphCache(glyphAtlas);
+        painter = new CanvasPainter(quads, atlas, pictures, targets, glyphAtlas, glyphs);
     }
 
     /// <summary>The triangles that were drawn for the last picture.</summary>
@@ -45,9 +45,9 @@ internal sealed class Artist : IDisposable
     public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, Runtime? next = null)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
-        if (atlas.BeginPicture() | glyphs.BeginPicture())
+        if (atlas.BeginPicture() | glyphAtlas.BeginPicture())
             last = null;
-        letters.BeginPicture();
+        glyphs.BeginPicture();
         if (next is not null)
         {
             pictures.BeginPicture(next.Single<Pictures>(), share, isAhead: true);
@@ -55,13 +55,13 @@ internal sealed class Artist : IDisposable
         }
 
         pictures.BeginPicture(runtime.Single<Pictures>(), share);
-        films.BeginPicture(share);
+        targets.BeginPicture(share);
         PaintWindows(runtime, time, area.Height);
         if (pictures.AwaitNewcomers(longestWait, meanwhile))
             PaintWindows(runtime, time, area.Height);
 
         scene.BeginPicture(runtime);
-        films.Draw(runtime, time, DrawFilmWindows, meanwhile);
+        targets.Draw(runtime, time, DrawFilmWindows, meanwhile);
 
         // Those of a film may have been drawn meanwhile.
         if (quads.Count == 0)
@@ -80,12 +80,12 @@ internal sealed class Artist : IDisposable
 
     public void Dispose()
     {
-        films.Dispose();
+        targets.Dispose();
         scene.Dispose();
         stillWindows?.Dispose();
         quads.Dispose();
         atlas.Dispose();
-        glyphs.Dispose();
+        glyphAtlas.Dispose();
     }
 
     private void PaintWindows(Runtime shown, double time, int height)

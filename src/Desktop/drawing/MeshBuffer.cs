@@ -98,8 +98,8 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.EnableVertexArray(array);
         if (fills.Length == 1)
             return Draw(0, withOutline ? length : fills[0].Count);
-        var sight = new Sight(view, pose);
-        return Draw(fills, sight) + (withOutline ? Draw(shells, sight) : 0);
+        var frustum = new Frustum(view, pose);
+        return Draw(fills, frustum) + (withOutline ? Draw(shells, frustum) : 0);
     }
 
     public void Dispose()
@@ -109,12 +109,12 @@ internal sealed unsafe class MeshBuffer : IDisposable
         Rlgl.UnloadVertexBuffer(indices);
     }
 
-    private static int Draw(Patch[] patches, in Sight sight)
+    private static int Draw(Patch[] patches, in Frustum frustum)
     {
         var (count, start, end) = (0, 0, 0);
         foreach (ref readonly var patch in patches.AsSpan())
         {
-            if (!sight.Holds(patch.Middle, patch.Half) || !sight.IsWithin(patch.Farthest, patch.Middle, patch.Half))
+            if (!frustum.Holds(patch.Middle, patch.Half) || !frustum.IsWithin(patch.Farthest, patch.Middle, patch.Half))
                 continue;
 
             // A little that can't be seen costs less than another call.

@@ -20,7 +20,7 @@ internal sealed partial class SceneDrawer : IDisposable
     private static readonly Comparison<Item> clearOrder = static (a, b) =>
         a.Order == b.Order ? b.Depth.CompareTo(a.Depth) : a.Order.CompareTo(b.Order);
 
-    private readonly InUse<Mesh, MeshBuffer> meshes = new(static m => new MeshBuffer(m));
+    private readonly ExpiringCache<Mesh, MeshBuffer> meshes = new(static m => new MeshBuffer(m));
     private readonly ConditionalWeakTable<ModelRenderer, GroundShadows> grounds = [];
     private readonly ModelShaders shaders = new();
     private readonly Sky sky = new();

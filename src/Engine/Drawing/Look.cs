@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// How a surface is drawn: the name of a look that the desktop knows ("toon", "glow", "glass" and so on; an unknown
+/// The material of a surface: the name of a look that the desktop knows ("toon", "glow", "glass" and so on; an unknown
 /// one is drawn plainly) and its named properties.
 /// </summary>
 public sealed class Look(string name = "toon")

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A piece of game logic that runs in segments, each up to its next wait.</summary>
+/// <summary>A coroutine: a piece of game logic that runs in segments, each up to its next wait.</summary>
 public sealed class Routine : Wait
 {
     private readonly IEnumerator<Wait?> body;

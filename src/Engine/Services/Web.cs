@@ -17,12 +17,12 @@ public sealed class Web : IDisposable
     private readonly List<WebRequest> waiting = [];
 
     // Most worlds are on this machine, where no proxy finds them. Connections to their servers don't go through one either.
-    private readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = Timeout.InfiniteTimeSpan };
+    private readonly HttpClient client = new(new SocketsHttpHandler { UseProxy = false }) { Timeout = System.Threading.Timeout.InfiniteTimeSpan };
 
     public Web() => runtime.FrameBegan += Deliver;
 
     /// <summary>How long to wait for the beginning of an answer, and then for each next piece of it.</summary>
-    public TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(30);
+    public TimeSpan Timeout { get; set; } = TimeSpan.FromSeconds(30);
 
     /// <summary>Whether an answer is still on its way. What has arrived is told with the next frame.</summary>
     public bool IsWaiting => waiting.Exists(static r => !r.Answer!.IsCompleted);
@@ -44,34 +44,34 @@ public sealed class Web : IDisposable
         client.Dispose();
     }
 
-    private static async Task<WebAnswer> Read(string path)
+    private static async Task<WebResponse> Read(string path)
     {
         try
         {
-            return new WebAnswer(await File.ReadAllBytesAsync(path).ConfigureAwait(false));
+            return new WebResponse(await File.ReadAllBytesAsync(path).ConfigureAwait(false));
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
         {
-            return new WebAnswer([], WebError.NotFound, e.Message);
+            return new WebResponse([], WebError.NotFound, e.Message);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            return new WebAnswer([], WebError.Other, e.Message);
+            return new WebResponse([], WebError.Other, e.Message);
         }
     }
 
-    private async Task<WebAnswer> Ask(Uri address, HttpContent? form, long longest, WebRequest request)
+    private async Task<WebResponse> Ask(Uri address, HttpContent? form, long longest, WebRequest request)
     {
-        var patience = Patience;
+        var timeout = Timeout;
         try
         {
-            request.Report(0, patience);
+            request.Report(0, timeout);
             using var message = new HttpRequestMessage(form is null ? HttpMethod.Get : HttpMethod.Post, address) { Content = form };
             using var response = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, request.Cancelled).ConfigureAwait(false);
             if (!response.IsSuccessStatusCode)
             {
                 var error = response.StatusCode is HttpStatusCode.NotFound or HttpStatusCode.Gone ? WebError.NotFound : WebError.Other;
-                return new WebAnswer([], error, $"{(int)response.StatusCode} {response.ReasonPhrase}");
+                return new WebResponse([], error, $"{(int)response.StatusCode} {response.ReasonPhrase}");
             }
 
             var length = response.Content.Headers.ContentLength ?? 0;
@@ -81,26 +81,26 @@ public sealed class Web : IDisposable
             for (int count; (count = await stream.ReadAsync(piece, request.Cancelled).ConfigureAwait(false)) > 0;)
             {
                 if (Math.Max(length, bytes.Length + count) > longest)
-                    return new WebAnswer([], WebError.Other, $"The answer is longer than {longest} bytes.");
+                    return new WebResponse([], WebError.Other, $"The answer is longer than {longest} bytes.");
                 bytes.Write(piece, 0, count);
-                request.Report(length > 0 ? Math.Min(1, (float)bytes.Length / length) : 0, patience);
+                request.Report(length > 0 ? Math.Min(1, (float)bytes.Length / length) : 0, timeout);
             }
 
-            return new WebAnswer(bytes.ToArray());
+            return new WebResponse(bytes.ToArray());
         }
         catch (Exception e) when (e is HttpRequestException or OperationCanceledException or IOException)
         {
-            return new WebAnswer([], WebError.NoConnection, e.Message);
+            return new WebResponse([], WebError.NoConnection, e.Message);
         }
     }
 
     private WebRequest Start(string address, HttpContent? form, long longest)
     {
         var request = new WebRequest(address);
-        request.Answer = !Uri.TryCreate(address, UriKind.Absolute, out var uri) ? Task.FromResult(new WebAnswer([], WebError.Other, $"\"{address}\" is no address."))
+        request.Answer = !Uri.TryCreate(address, UriKind.Absolute, out var uri) ? Task.FromResult(new WebResponse([], WebError.Other, $"\"{address}\" is no address."))
             : uri.IsFile ? Task.Run(() => Read(uri.LocalPath))
             : uri.Scheme is "http" or "https" ? Task.Run(() => Ask(uri, form, longest, request))
-            : Task.FromResult(new WebAnswer([], WebError.Other, $"Nobody answers {uri.Scheme} addresses."));
+            : Task.FromResult(new WebResponse([], WebError.Other, $"Nobody answers {uri.Scheme} addresses."));
         waiting.Add(request);
         return request;
     }

@@ -35,7 +35,7 @@ public sealed class WebRequest : Wait, IDisposable
     /// <summary>From 0 to 1; stays 0 while nobody knows how long the answer will be.</summary>
     public float Progress => isOver ? 1 : Volatile.Read(ref progress);
 
-    internal Task<WebAnswer>? Answer { get; set; }
+    internal Task<WebResponse>? Answer { get; set; }
 
     internal CancellationToken Cancelled => cancelling.Token;
 
@@ -56,10 +56,10 @@ public sealed class WebRequest : Wait, IDisposable
     }
 
     /// <summary>Tells that the answer goes on coming in.</summary>
-    internal void Report(float share, TimeSpan patience)
+    internal void Report(float share, TimeSpan timeout)
     {
         Volatile.Write(ref progress, share);
-        cancelling.CancelAfter(patience);
+        cancelling.CancelAfter(timeout);
     }
 
     internal void Finish()

@@ -15,9 +15,9 @@ public sealed class AccountBook(StateFile state)
     private readonly ConcurrentDictionary<string, byte[]> salts =
         new(state.KeysOf<Account>().Select(name => KeyValuePair.Create(name, state.Look<Account>(name)!.Salt)));
 
-    /// <summary>Makes a password what <see cref="SignIn(string, HiddenPassword)"/> takes. Any thread may call it, so that nobody in the world waits for it.</summary>
-    public HiddenPassword Hide(string name, string password) =>
-        HiddenPassword.Of(password, salts.GetValueOrDefault(name) ?? HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(name))[..SaltLength]);
+    /// <summary>Makes a password what <see cref="SignIn(string, PasswordHash)"/> takes. Any thread may call it, so that nobody in the world waits for it.</summary>
+    public PasswordHash Hide(string name, string password) =>
+        PasswordHash.Of(password, salts.GetValueOrDefault(name) ?? HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(name))[..SaltLength]);
 
     /// <summary>A name and a password for someone who gives none. Any thread may call it.</summary>
     public (string Name, string Password) InventGuest() =>
@@ -26,7 +26,7 @@ public sealed class AccountBook(StateFile state)
     /// <summary>
     /// An identity code, or null when the sign-in is refused. The first sign-in with a new name creates the account.
     /// </summary>
-    public string? SignIn(string name, HiddenPassword password)
+    public string? SignIn(string name, PasswordHash password)
     {
         if (name.Trim() != name || name.Length is 0 or > LongestName || name.Any(char.IsControl))
             return null;

@@ -5,12 +5,12 @@ using ClientCore;
 namespace World;
 
 /// <summary>
-/// An entrance whose owner looks after his connections himself, and sleeps until something happens on one. Whoever comes is a
+/// A listener whose owner looks after his connections himself, and sleeps until something happens on one. Whoever comes is a
 /// stranger until the owner knows him.
 /// </summary>
 internal sealed class Gate : IDisposable
 {
-    /// <summary>However many come here, the web interface has room for its guests, and the program for what it still opens itself.</summary>
+    /// <summary>However many come here, the web interface has room for its connections, and the program for what it still opens itself.</summary>
     private const int SparedHandles = 64;
 
     /// <summary>Whoever comes then takes the place of the stranger who is here longest, so that silent ones keep nobody out.</summary>
@@ -19,13 +19,13 @@ internal sealed class Gate : IDisposable
     /// <summary>So many come in at a time; those who are in have their turn in between.</summary>
     private const int MostNewcomers = 20;
 
-    private readonly Entrance entrance;
+    private readonly Listener listener;
     private readonly ConcurrentQueue<Socket> accepted = new();
     private readonly List<Connection> strangers = [];
     private readonly AutoResetEvent happened = new(false);
 
     /// <param name="port">0 takes a free one.</param>
-    public Gate(int port) => entrance = new Entrance(port, SparedHandles, socket =>
+    public Gate(int port) => listener = new Listener(port, SparedHandles, socket =>
     {
         accepted.Enqueue(socket);
         if (accepted.Count > MostStrangers && accepted.TryDequeue(out var first))
@@ -33,7 +33,7 @@ internal sealed class Gate : IDisposable
         Wake();
     });
 
-    public int Port => entrance.Port;
+    public int Port => listener.Port;
 
     /// <summary>Waits until something happens, at most as long as given.</summary>
     public void Wait(TimeSpan longest) => happened.WaitOne(longest);
@@ -63,7 +63,7 @@ internal sealed class Gate : IDisposable
 
     public void Dispose()
     {
-        entrance.Dispose();
+        listener.Dispose();
         while (accepted.TryDequeue(out var socket))
             socket.Dispose();
     }

@@ -367,7 +367,7 @@ internal sealed partial class Match
     }
 
     /// <summary>Puts something on a unit that lasts. What is there already of its kind by the same skill begins anew.</summary>
-    public void Afflict(Unit target, Affliction state)
+    public void Afflict(Unit target, StatusEffect state)
     {
         if (!target.IsAlive || target.Tower is not null || state.Until <= Now)
             return;
@@ -386,7 +386,7 @@ internal sealed partial class Match
     }
 
     /// <param name="only">Who comes now, and has heard nothing of it yet.</param>
-    private void TellState(Unit target, Affliction state, Fighter? only = null)
+    private void TellState(Unit target, StatusEffect state, Fighter? only = null)
     {
         if (state.Kind > StateKind.Unseen)
             return;
@@ -415,7 +415,7 @@ internal sealed partial class Match
         }
     }
 
-    private void EndStates(Unit unit, Predicate<Affliction> which)
+    private void EndStates(Unit unit, Predicate<StatusEffect> which)
     {
         for (var i = unit.Afflictions.Count - 1; i >= 0; i--)
         {

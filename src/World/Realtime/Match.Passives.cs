@@ -173,7 +173,7 @@ internal sealed partial class Match
                 return;
             }
         }
-        Afflict(target, new Affliction(kind, unit, passive.Slot, change, until, effect));
+        Afflict(target, new StatusEffect(kind, unit, passive.Slot, change, until, effect));
     }
 
     /// <summary>How much a skill does, as a share.</summary>

@@ -94,7 +94,7 @@ internal sealed partial class Match
         foreach (var (effect, kind, sign) in states)
         {
             if (effects.HasFlag(effect))
-                Afflict(target, new Affliction(kind, by, slot, share * sign, Now + (kind == StateKind.Stun ? Math.Min(seconds, LongestStun) : seconds)));
+                Afflict(target, new StatusEffect(kind, by, slot, share * sign, Now + (kind == StateKind.Stun ? Math.Min(seconds, LongestStun) : seconds)));
         }
     }
 

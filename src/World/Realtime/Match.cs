@@ -25,7 +25,7 @@ internal sealed partial class Match
     private readonly BattleGame.GameInfo info;
     private readonly List<UnitKind> kinds = [];
     private readonly GameRules rules;
-    private readonly List<Mind> minds = [];
+    private readonly List<UnitAI> controllers = [];
     private double begins = double.MaxValue;
     private double ends = double.MaxValue;
     private int decision;
@@ -156,7 +156,7 @@ internal sealed partial class Match
         {
             if (rules.IsOn)
             {
-                minds.ForEach(static mind => mind.Think());
+                controllers.ForEach(static controller => controller.Think());
                 Fight();
             }
             rules.Step();
@@ -228,7 +228,7 @@ internal sealed partial class Match
         {
             unit = new Unit(Units.Count, kinds[kind], side, null) { CountsHits = countsHits, IsBoss = isBoss };
             Units.Add(unit);
-            minds.Add(new Mind(this, unit));
+            controllers.Add(new UnitAI(this, unit));
         }
         unit.Home = Field.Keep(place);
         Place(unit);
@@ -371,7 +371,7 @@ internal sealed partial class Match
             Unit unit = new(Units.Count, kinds[kind], side, fighter) { Returns = rules.HeroesReturn, IsOut = rules.HeroesComeAtOnce, Home = HomeOf(fighter) };
             Units.Add(unit);
             fighter.Units.Add(unit);
-            minds.Add(new Mind(this, unit));
+            controllers.Add(new UnitAI(this, unit));
             Place(unit);
         }
         fighter.Steered = fighter.Units[0];

@@ -56,7 +56,7 @@ internal sealed class RuneLayer(Match match)
         var (type, state, change, seconds) = Kinds[kind];
         match.Tell(new S2C_RuneUse { ActorIndex = unit.Index, Runetype = (int)type, LastTime = seconds });
         if (state is { } lasting)
-            match.Afflict(unit, new Affliction(lasting, unit, Match.AttackSlot, change, match.Now + seconds));
+            match.Afflict(unit, new StatusEffect(lasting, unit, Match.AttackSlot, change, match.Now + seconds));
         else
             match.Heal(unit, unit, Match.HealSlot, (int)(unit.MaxLife * HealShare));
     }

@@ -91,7 +91,7 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     /// <summary>When each slot can be used again.</summary>
     public Dictionary<int, double> ReadyAt { get; } = [];
 
-    public List<Affliction> Afflictions { get; } = [];
+    public List<StatusEffect> Afflictions { get; } = [];
 
     public bool IsStunned => Suffers(StateKind.Stun);
 

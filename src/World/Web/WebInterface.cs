@@ -23,11 +23,11 @@ public sealed class WebInterface(World world)
 
     /// <param name="address">Path and query.</param>
     /// <param name="form">The body of a form; none where nothing was posted.</param>
-    public WebAnswer Answer(string address, string? form = null) => Prepare(address, form)();
+    public WebResponse Answer(string address, string? form = null) => Prepare(address, form)();
 
     /// <summary>Does what takes long about a question, on any thread. What comes back answers it, on the world's own.</summary>
     /// <inheritdoc cref="Answer"/>
-    public Func<WebAnswer> Prepare(string address, string? form = null)
+    public Func<WebResponse> Prepare(string address, string? form = null)
     {
         Uri uri = new(new Uri("http://world/"), address);
         var query = Fields(form ?? "");
@@ -46,59 +46,59 @@ public sealed class WebInterface(World world)
         var hidden = password is null ? null : world.Accounts.Hide(name, password);
         return () => page switch
         {
-            "StartupConfig.json" => WebAnswer.Json(new { WebApiUrl = Address, AuthType = "AT_Internal" }),
-            "productname" => WebAnswer.Plain("Vesmar"),
-            "update" => WebAnswer.Json(new { NeedUpdate = false, UpdateUrl = "", CurVersion = Version }),
-            "updateRes" => WebAnswer.Json(new { CurVersion = Version, NeedUpdate = false, UpdateUrls = Array.Empty<string>() }),
-            "updatePatch" => WebAnswer.Json(new { UpdateUrls = Array.Empty<string>() }),
-            "annouce" => WebAnswer.Json(new { Articles = Notices.For(Field("svrid")) }),
-            "popup/service/undefined" => WebAnswer.Plain(Notices.Terms),
-            "popup/policy/undefined" => WebAnswer.Plain(Notices.Privacy),
-            "default/announcement" => WebAnswer.Plain(string.Join("\n\n\n", Notices.Articles.Select(news => $"{news.Title}\n\n{news.Content}"))),
-            "svrlists" => WebAnswer.Plain(ServerList()),
-            "permission" => WebAnswer.Json(new { CanLogin = true }),
-            "loginex" => WebAnswer.Plain(world.Accounts.SignIn(name, hidden!) ?? ""),
+            "StartupConfig.json" => WebResponse.Json(new { WebApiUrl = Address, AuthType = "AT_Internal" }),
+            "productname" => WebResponse.Plain("Vesmar"),
+            "update" => WebResponse.Json(new { NeedUpdate = false, UpdateUrl = "", CurVersion = Version }),
+            "updateRes" => WebResponse.Json(new { CurVersion = Version, NeedUpdate = false, UpdateUrls = Array.Empty<string>() }),
+            "updatePatch" => WebResponse.Json(new { UpdateUrls = Array.Empty<string>() }),
+            "annouce" => WebResponse.Json(new { Articles = Notices.For(Field("svrid")) }),
+            "popup/service/undefined" => WebResponse.Plain(Notices.Terms),
+            "popup/policy/undefined" => WebResponse.Plain(Notices.Privacy),
+            "default/announcement" => WebResponse.Plain(string.Join("\n\n\n", Notices.Articles.Select(news => $"{news.Title}\n\n{news.Content}"))),
+            "svrlists" => WebResponse.Plain(ServerList()),
+            "permission" => WebResponse.Json(new { CanLogin = true }),
+            "loginex" => WebResponse.Plain(world.Accounts.SignIn(name, hidden!) ?? ""),
             "User/login" => SignIn(name, hidden!),
             "User/reg" => Register(name, hidden!),
             "User/quickReg" => RegisterGuest(name, password!, hidden!),
-            "check_player_created" => WebAnswer.Json(new
+            "check_player_created" => WebResponse.Json(new
             {
                 Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>(),
                 HasAccount = world.Accounts.NumberOf(Field("acc")) > 0,
                 Player = world.NameOf(Field("acc"))
             }),
-            "ranks" when int.TryParse(Field("t"), out var kind) => WebAnswer.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k"))),
+            "ranks" when int.TryParse(Field("t"), out var kind) => WebResponse.Json(new Ladder(world, (RankSystem.RankType)kind).ToPage(Field("k"))),
             "lvlup" when int.TryParse(Field("l"), out var level) =>
-                WebAnswer.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, Player.MaxVitalityAt(level)))),
+                WebResponse.Plain(string.Join('\n', world.Content.Get<Unlocks>("unlocks").NewsAt(level, Player.MaxVitalityAt(level)))),
             "paynotify/0" => Pay(Field("data")),
-            "analytics/event" => WebAnswer.Plain(""),
-            "debug" when Obeys && form is not null => WebAnswer.Plain(world.Commands.Run(Field("c"))),
-            _ => WebAnswer.NotFound
+            "analytics/event" => WebResponse.Plain(""),
+            "debug" when Obeys && form is not null => WebResponse.Plain(world.Commands.Run(Field("c"))),
+            _ => WebResponse.NotFound
         };
     }
 
-    private static WebAnswer AccountAnswer(object content) => WebAnswer.Json(new { status = 1, content, msg = "" });
+    private static WebResponse AccountAnswer(object content) => WebResponse.Json(new { status = 1, content, msg = "" });
 
-    private static WebAnswer AccountAnswer(string problem) => WebAnswer.Json(new { status = 0, content = new { }, msg = problem });
+    private static WebResponse AccountAnswer(string problem) => WebResponse.Json(new { status = 0, content = new { }, msg = problem });
 
-    private WebAnswer SignIn(string name, HiddenPassword password) =>
+    private WebResponse SignIn(string name, PasswordHash password) =>
         world.Accounts.NumberOf(name) is > 0 and var uid && world.Accounts.SignIn(name, password) is { } token
             ? AccountAnswer(new { uid, token })
             : AccountAnswer("The name or the password is wrong.");
 
-    private WebAnswer Register(string name, HiddenPassword password) =>
+    private WebResponse Register(string name, PasswordHash password) =>
         world.Accounts.NumberOf(name) > 0 ? AccountAnswer("Somebody has this name already.")
         : world.Accounts.SignIn(name, password) is null ? AccountAnswer("This name can't be used.")
         : AccountAnswer(new { uid = world.Accounts.NumberOf(name) });
 
-    private WebAnswer RegisterGuest(string uname, string password, HiddenPassword hidden)
+    private WebResponse RegisterGuest(string uname, string password, PasswordHash hidden)
     {
         world.Accounts.SignIn(uname, hidden);
         return AccountAnswer(new { uname, password, uid = world.Accounts.NumberOf(uname) });
     }
 
     /// <summary>The client told the shop that it has paid.</summary>
-    private WebAnswer Pay(string data)
+    private WebResponse Pay(string data)
     {
         try
         {
@@ -106,13 +106,13 @@ public sealed class WebInterface(World world)
             var told = JsonDocument.Parse(Convert.FromBase64String(data.Replace(' ', '+'))).RootElement;
             var serial = told.GetProperty("OrderSerial").GetString() ?? "";
             if (world.State.Find<Order>(serial) is not { } order || order.ProductID != told.GetProperty("ProductID").GetString())
-                return WebAnswer.Plain("unknown order");
+                return WebResponse.Plain("unknown order");
             world.ResidentOf(order.Account).Feature<Store>().Deliver(order);
-            return WebAnswer.Plain("ok");
+            return WebResponse.Plain("ok");
         }
         catch (Exception e) when (e is FormatException or JsonException or KeyNotFoundException or InvalidOperationException)
         {
-            return WebAnswer.Plain("unreadable");
+            return WebResponse.Plain("unreadable");
         }
     }
 

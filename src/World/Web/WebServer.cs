@@ -10,25 +10,25 @@ namespace World;
 public sealed class WebServer : IDisposable
 {
     /// <summary>Whoever comes then takes the place of whoever is here longest, so that silent ones keep nobody out.</summary>
-    private const int MostGuests = 16;
+    private const int MostConnections = 16;
 
     private const int SparedHandles = 16;
 
-    private static readonly TimeSpan LongestStay = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan LongestTime = TimeSpan.FromSeconds(30);
 
-    private readonly Entrance entrance;
-    private readonly Func<string, string?, CancellationToken, Task<WebAnswer>> answer;
-    private readonly List<Socket> guests = [];
+    private readonly Listener listener;
+    private readonly Func<string, string?, CancellationToken, Task<WebResponse>> answer;
+    private readonly List<Socket> connections = [];
 
     /// <param name="port">0 takes a free one.</param>
     /// <param name="answer">Gives the answer to an address and a form, none where nothing was posted, unless whoever asks goes before.</param>
     /// <exception cref="WorldException">The port is taken.</exception>
-    public WebServer(int port, Func<string, string?, CancellationToken, Task<WebAnswer>> answer)
+    public WebServer(int port, Func<string, string?, CancellationToken, Task<WebResponse>> answer)
     {
         this.answer = answer;
         try
         {
-            entrance = new Entrance(port, SparedHandles, guest => _ = Serve(guest));
+            listener = new Listener(port, SparedHandles, connection => _ = Serve(connection));
         }
         catch (SocketException)
         {
@@ -36,27 +36,27 @@ public sealed class WebServer : IDisposable
         }
     }
 
-    public string Address => $"http://127.0.0.1:{entrance.Port}/";
+    public string Address => $"http://127.0.0.1:{listener.Port}/";
 
     public void Dispose()
     {
-        entrance.Dispose();
-        lock (guests)
-            guests.ForEach(static guest => guest.Dispose());
+        listener.Dispose();
+        lock (connections)
+            connections.ForEach(static connection => connection.Dispose());
     }
 
-    private async Task Serve(Socket guest)
+    private async Task Serve(Socket connection)
     {
-        LetIn(guest);
+        Add(connection);
         try
         {
-            using CancellationTokenSource patience = new(LongestStay);
-            using NetworkStream stream = new(guest);
-            WebQuestion? question = null;
+            using CancellationTokenSource cancellation = new(LongestTime);
+            using NetworkStream stream = new(connection);
+            WebRequest? request = null;
             var problem = "";
             try
             {
-                question = await WebQuestion.Read(stream, patience.Token);
+                request = await WebRequest.Read(stream, cancellation.Token);
             }
             catch (WireException e)
             {
@@ -64,29 +64,29 @@ public sealed class WebServer : IDisposable
             }
 
             // Whoever still sends would lose the answer, and nobody works for those who have hung up.
-            var hearing = HearOut();
+            var draining = Drain();
             try
             {
-                await Tell(stream, question is null ? WebAnswer.Plain(problem) with { Status = (int)HttpStatusCode.BadRequest }
-                    : question.IsFromAPage ? WebAnswer.Forbidden
-                    : await Answer(question, patience.Token), patience.Token);
-                guest.Shutdown(SocketShutdown.Send);
+                await Send(stream, request is null ? WebResponse.Plain(problem) with { Status = (int)HttpStatusCode.BadRequest }
+                    : request.IsFromAPage ? WebResponse.Forbidden
+                    : await Answer(request, cancellation.Token), cancellation.Token);
+                connection.Shutdown(SocketShutdown.Send);
             }
             finally
             {
-                // Until then, some may still wait to hear that their guest has gone.
-                await hearing;
+                // Until then, some may still wait to hear that the other end has gone.
+                await draining;
             }
 
-            async Task HearOut()
+            async Task Drain()
             {
                 try
                 {
-                    await stream.CopyToAsync(Stream.Null, patience.Token);
+                    await stream.CopyToAsync(Stream.Null, cancellation.Token);
                 }
                 finally
                 {
-                    await patience.CancelAsync();
+                    await cancellation.CancelAsync();
                 }
             }
         }
@@ -96,40 +96,40 @@ public sealed class WebServer : IDisposable
         }
         finally
         {
-            lock (guests)
-                guests.Remove(guest);
-            guest.Dispose();
+            lock (connections)
+                connections.Remove(connection);
+            connection.Dispose();
         }
     }
 
-    private void LetIn(Socket guest)
+    private void Add(Socket connection)
     {
-        lock (guests)
+        lock (connections)
         {
-            if (guests.Count == MostGuests)
+            if (connections.Count == MostConnections)
             {
-                guests[0].Dispose();
-                guests.RemoveAt(0);
+                connections[0].Dispose();
+                connections.RemoveAt(0);
             }
-            guests.Add(guest);
+            connections.Add(connection);
         }
     }
 
-    private async Task<WebAnswer> Answer(WebQuestion question, CancellationToken patience)
+    private async Task<WebResponse> Answer(WebRequest request, CancellationToken cancellationToken)
     {
         try
         {
-            return await answer(question.Address, question.Form, patience).WaitAsync(patience);
+            return await answer(request.Address, request.Form, cancellationToken).WaitAsync(cancellationToken);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            Trace.TraceError($"Web interface, {question.Address.Split('?')[0]}: {e.Message}");
-            return new WebAnswer([], Status: (int)HttpStatusCode.InternalServerError);
+            Trace.TraceError($"Web interface, {request.Address.Split('?')[0]}: {e.Message}");
+            return new WebResponse([], Status: (int)HttpStatusCode.InternalServerError);
         }
     }
 
-    private static ValueTask Tell(Stream stream, WebAnswer found, CancellationToken patience) => stream.WriteAsync(
+    private static ValueTask Send(Stream stream, WebResponse found, CancellationToken cancellationToken) => stream.WriteAsync(
         (byte[])[.. Encoding.ASCII.GetBytes(
             $"HTTP/1.1 {found.Status} {(HttpStatusCode)found.Status}\r\nContent-Type: {found.Type}\r\nContent-Length: {found.Body.Length}\r\nConnection: close\r\n\r\n"),
-            .. found.Body], patience);
+            .. found.Body], cancellationToken);
 }

@@ -64,9 +64,9 @@ public sealed class WebTests : IDisposable
         Assert.Equal(WebError.NotFound, Advance(web.Get("file:///none/at/all")).Error);
         Assert.Equal(WebError.NotFound, Advance(web.Get(address + "missing")).Error);
         Assert.Equal(WebError.Other, Advance(web.Get(address + "broken")).Error);
-        web.Patience = TimeSpan.FromSeconds(0.2);
+        web.Timeout = TimeSpan.FromSeconds(0.2);
         Assert.Equal(WebError.NoConnection, Advance(web.Get(address + "silent")).Error);
-        web.Patience = TimeSpan.FromSeconds(30);
+        web.Timeout = TimeSpan.FromSeconds(30);
         Assert.Equal(WebError.Other, Advance(web.Get("ftp://x/y")).Error);
         Assert.Equal(WebError.Other, Advance(web.Get("no address")).Error);
         Assert.Equal(WebError.Other, Advance(web.Get(address + "endless")).Error);

@@ -46,7 +46,7 @@ public sealed partial class Analytics : Component
 
     private IEnumerator<Wait?> Post()
     {
-        var pause = new GrowingPause();
+        var pause = new Backoff();
         while (true)
         {
             while (mDatas.TryPeek(out var data))

@@ -24,7 +24,7 @@ public static partial class Global
             run.isLoadingServers = true;
             try
             {
-                var pause = new GrowingPause();
+                var pause = new Backoff();
                 while (true)
                 {
                     var request = Runtime.Current.Single<Web>().Get(

@@ -108,7 +108,7 @@ public sealed partial class SignIn : IDisposable
     /// </summary>
     public IEnumerator<Wait?> checkPermission()
     {
-        var pause = new GrowingPause();
+        var pause = new Backoff();
         Json answer;
         while (true)
         {

@@ -122,7 +122,7 @@ public sealed partial class ResourceUpdater
 
     private IEnumerator<Wait?> Fetch(SDownloadFileInfo file)
     {
-        var pause = new GrowingPause();
+        var pause = new Backoff();
         while (!file.isDownloaded)
         {
             var request = web.Download(file.fileUrl);

@@ -124,7 +124,7 @@ public sealed partial class ResourceUpdater
     /// <summary>Asks until somebody answers, or until it is clear that nobody ever will.</summary>
     private IEnumerator<Wait?> Ask(string page, int version, Action<Json> read)
     {
-        var pause = new GrowingPause(0.03);
+        var pause = new Backoff(0.03);
         while (true)
         {
             var request = web.Get(

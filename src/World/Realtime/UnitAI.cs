@@ -8,7 +8,7 @@ namespace World;
 /// Leads a hero whose player is a resident or away, a hero beside the one that a player steers, or a monster. It asks for
 /// the same things as players do, and thinks no faster than they.
 /// </summary>
-internal sealed class Mind(Match match, Unit unit)
+internal sealed class UnitAI(Match match, Unit unit)
 {
     /// <summary>Nobody needs always as long: the shortest and the longest time, as shares of the usual one.</summary>
     private const double Quickest = 0.6;

@@ -5,7 +5,7 @@ using ClientCore;
 namespace World;
 
 /// <summary>What somebody asks for over HTTP. Only what the game and the command line send is understood.</summary>
-internal sealed record WebQuestion(string Address, string? Form, ILookup<string, string> Headers)
+internal sealed record WebRequest(string Address, string? Form, ILookup<string, string> Headers)
 {
     private const int LongestHead = 1 << 15;
     private const int LongestBody = 1 << 20;
@@ -20,7 +20,7 @@ internal sealed record WebQuestion(string Address, string? Form, ILookup<string,
 
     /// <exception cref="WireException">It can't be understood; the message says why.</exception>
     /// <exception cref="IOException">Whoever asks has gone.</exception>
-    public static async Task<WebQuestion> Read(Stream stream, CancellationToken patience)
+    public static async Task<WebRequest> Read(Stream stream, CancellationToken cancellationToken)
     {
         var arrived = new byte[LongestHead];
         var count = 0;
@@ -30,7 +30,7 @@ internal sealed record WebQuestion(string Address, string? Form, ILookup<string,
         {
             if (count == LongestHead)
                 throw new WireException("The address or what stands below it is too long.");
-            count += await stream.ReadAtLeastAsync(arrived.AsMemory(count), 1, cancellationToken: patience);
+            count += await stream.ReadAtLeastAsync(arrived.AsMemory(count), 1, cancellationToken: cancellationToken);
         }
 
         var lines = Encoding.UTF8.GetString(arrived, 0, end).Split("\r\n");
@@ -42,8 +42,8 @@ internal sealed record WebQuestion(string Address, string? Form, ILookup<string,
         var body = new byte[LengthOf(headers)];
         var begun = arrived.AsMemory(end + emptyLine.Length, Math.Min(count - end - emptyLine.Length, body.Length));
         begun.CopyTo(body);
-        await stream.ReadExactlyAsync(body.AsMemory(begun.Length), patience);
-        return new WebQuestion(address, method == "POST" ? Encoding.UTF8.GetString(body) : null, headers);
+        await stream.ReadExactlyAsync(body.AsMemory(begun.Length), cancellationToken);
+        return new WebRequest(address, method == "POST" ? Encoding.UTF8.GetString(body) : null, headers);
     }
 
     private static int LengthOf(ILookup<string, string> headers)

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Desktop;
 
 /// <summary>Keeps what was made for drawing for as long as it is drawn now and then.</summary>
-internal sealed class InUse<TKey, TValue>(Func<TKey, TValue> make) : IDisposable
+internal sealed class ExpiringCache<TKey, TValue>(Func<TKey, TValue> make) : IDisposable
     where TKey : notnull
     where TValue : class
 {

@@ -1,12 +1,12 @@
 namespace Desktop.Tests;
 
-public sealed class InUseTests
+public sealed class ExpiringCacheTests
 {
     [Fact]
     public void LetsGoOfWhatIsDrawnNoMore()
     {
         var made = 0;
-        var kept = new InUse<string, Thing>(_ => new Thing(++made));
+        var kept = new ExpiringCache<string, Thing>(_ => new Thing(++made));
         var (old, steady) = (kept["old"], kept["steady"]);
         for (var i = 0; i < 2400; i++)
         {

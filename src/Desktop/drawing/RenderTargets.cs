@@ -3,13 +3,13 @@ using Engine;
 namespace Desktop;
 
 /// <summary>The views of cameras that take pictures for the canvas. Only those are drawn that an image shows.</summary>
-internal sealed class Films(SceneDrawer scene) : IDisposable
+internal sealed class RenderTargets(SceneDrawer scene) : IDisposable
 {
     /// <summary>Pixels a pixel of the screen each way: that makes edges smooth, but a software renderer must save.</summary>
     private static readonly float usualFineness = GameWindow.HasGraphicsCard ? 2 : 1.5f;
 
-    private readonly InUse<Camera, Film> films = new(static c => new Film(c.Aspect));
-    private readonly Dictionary<Camera, Film> shown = [];
+    private readonly ExpiringCache<Camera, RenderTarget> targets = new(static c => new RenderTarget(c.Aspect));
+    private readonly Dictionary<Camera, RenderTarget> shown = [];
     private float fineness = usualFineness;
 
     /// <param name="share">Less than 1 spares pixels.</param>
@@ -19,14 +19,14 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
         foreach (var film in shown.Values)
             film.Fit();
         shown.Clear();
-        films.BeginPicture();
+        targets.BeginPicture();
     }
 
     /// <summary>Finds what a camera sees, which will then be drawn.</summary>
     /// <param name="height">How many pixels high it is shown.</param>
     /// <returns>An invalid spot for a camera that is switched off.</returns>
     public AtlasSpot Find(Camera camera, float height) =>
-        camera.IsRunning ? (shown[camera] = films[camera]).Show(height * fineness) : default;
+        camera.IsRunning ? (shown[camera] = targets[camera]).Show(height * fineness) : default;
 
     /// <summary>Nothing of what was found so far is seen.</summary>
     public void Clear() => shown.Clear();
@@ -50,12 +50,12 @@ internal sealed class Films(SceneDrawer scene) : IDisposable
             scene.Draw(camera.Runtime, camera, isOwn ? time : camera.Runtime.Clock.Time, (int)(height / fineness), withSky: !isOwn);
             if (!isOwn)
                 drawWindows(camera.Runtime, height);
-            Film.End();
+            RenderTarget.End();
 
             // A software renderer keeps all triangles of each picture that is on its way at the same time, and for good.
             Fence.Await(meanwhile);
         }
     }
 
-    public void Dispose() => films.Dispose();
+    public void Dispose() => targets.Dispose();
 }

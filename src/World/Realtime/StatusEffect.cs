@@ -5,7 +5,7 @@ namespace World;
 /// <param name="Slot">Which one.</param>
 /// <param name="Change">The share that it adds or takes.</param>
 /// <param name="Cause">What a passive skill does, of which there may be several of a kind.</param>
-internal sealed record Affliction(StateKind Kind, Unit By, int Slot, float Change, double Until, PassiveEffect? Cause = null)
+internal sealed record StatusEffect(StateKind Kind, Unit By, int Slot, float Change, double Until, PassiveEffect? Cause = null)
 {
     public float Change { get; set; } = Change;
 
@@ -14,5 +14,5 @@ internal sealed record Affliction(StateKind Kind, Unit By, int Slot, float Chang
     /// <summary>Until when clients take it to last; they hear anew of what is given again and again.</summary>
     public double ToldUntil { get; set; }
 
-    public bool IsSameAs(Affliction other) => Kind == other.Kind && By == other.By && Slot == other.Slot && Cause == other.Cause;
+    public bool IsSameAs(StatusEffect other) => Kind == other.Kind && By == other.By && Slot == other.Slot && Cause == other.Cause;
 }

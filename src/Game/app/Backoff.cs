@@ -4,7 +4,7 @@ namespace Game;
 
 /// <summary>The pauses between attempts at something that fails: each is twice as long as the one before.</summary>
 /// <param name="first">Seconds of the shortest one.</param>
-public sealed class GrowingPause(double first = 1)
+public sealed class Backoff(double first = 1)
 {
     private const double Longest = 60;
 

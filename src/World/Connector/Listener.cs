@@ -5,7 +5,7 @@ using System.Net.Sockets;
 namespace World;
 
 /// <summary>A port of this machine where connections come in, as long as the program has handles to spare.</summary>
-internal sealed class Entrance : IDisposable
+internal sealed class Listener : IDisposable
 {
     private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(0.5);
 
@@ -17,10 +17,10 @@ internal sealed class Entrance : IDisposable
     private readonly Task accepting;
 
     /// <param name="port">0 takes a free one.</param>
-    /// <param name="spared">Handles that guests don't get here. Without any, the program can't even begin a thread, and ends.</param>
+    /// <param name="spared">Handles that connections don't get. Without any, the program can't even begin a thread, and ends.</param>
     /// <param name="welcome">Takes over each connection, on another thread and one at a time.</param>
     /// <exception cref="SocketException">The port is taken.</exception>
-    public Entrance(int port, int spared, Action<Socket> welcome)
+    public Listener(int port, int spared, Action<Socket> welcome)
     {
         this.spared = spared;
         listener = new TcpListener(IPAddress.Loopback, port);
@@ -65,7 +65,7 @@ internal sealed class Entrance : IDisposable
     }
 
     /// <summary>A new handle gets the lowest number that is free, so the highest ones stay the program's own.</summary>
-    /// <exception cref="SocketException">There is none for another guest.</exception>
+    /// <exception cref="SocketException">There is none for another connection.</exception>
     private void LookForRoom()
     {
         using Socket next = new(SocketType.Stream, ProtocolType.Tcp);

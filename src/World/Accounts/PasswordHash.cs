@@ -4,10 +4,10 @@ using System.Text;
 namespace World;
 
 /// <summary>A password as accounts keep it. To make one takes long on purpose.</summary>
-public sealed record HiddenPassword(byte[] Salt, byte[] Hash)
+public sealed record PasswordHash(byte[] Salt, byte[] Hash)
 {
     private const int Rounds = 100_000;
 
-    public static HiddenPassword Of(string password, byte[] salt) =>
+    public static PasswordHash Of(string password, byte[] salt) =>
         new(salt, Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, Rounds, HashAlgorithmName.SHA256, 32));
 }

@@ -1,7 +1,7 @@
 namespace Desktop;
 
 /// <summary>Something that an <see cref="Atlas{T}"/> keeps. It may be moved between two pictures, or have to go.</summary>
-internal sealed class Tenant(int width, int height, bool isOpaque = false)
+internal sealed class AtlasEntry(int width, int height, bool isOpaque = false)
 {
     public int Width => width;
 

@@ -5,7 +5,7 @@ namespace Desktop;
 
 /// <summary>A texture that is drawn into, as large as the images that show it need.</summary>
 /// <param name="aspect">Width by height.</param>
-internal sealed unsafe class Film(float aspect) : IDisposable
+internal sealed unsafe class RenderTarget(float aspect) : IDisposable
 {
     private const int LargestHeight = 2048;
     private const int Step = 128;

@@ -8,7 +8,7 @@ namespace Desktop;
 /// Brings the game's pictures to the graphics card and keeps them nowhere else. They are unpacked beside the game, each
 /// in the size in which it is shown, or a little larger; until then, a picture is drawn from another size or not at all.
 /// </summary>
-internal sealed class PictureShelf
+internal sealed class PictureCache
 {
     /// <summary>The place of that size among those that are halved.</summary>
     public const int TwoThirds = MostHalvings;
@@ -17,17 +17,17 @@ internal sealed class PictureShelf
     private const int LargestSide = 2048;
 
     private readonly Atlas<uint> atlas;
-    private readonly InUse<string, Entry> entries;
+    private readonly ExpiringCache<string, Entry> entries;
     private readonly BlockingCollection<(Entry Entry, int Size, Pixels? Pixels)> unpacked = [];
     private Pictures? source;
     private float detail = 1;
     private bool isAhead;
     private int newcomers;
 
-    public PictureShelf(Atlas<uint> atlas)
+    public PictureCache(Atlas<uint> atlas)
     {
         this.atlas = atlas;
-        entries = new InUse<string, Entry>(_ => new Entry(source!));
+        entries = new ExpiringCache<string, Entry>(_ => new Entry(source!));
     }
 
     /// <summary>The smallest size that still looks sharp, by how often the picture is halved.</summary>
@@ -158,7 +158,7 @@ internal sealed class PictureShelf
         public Pictures Source => source;
 
         /// <summary>By how often they are halved, and then the one of <see cref="TwoThirds"/>.</summary>
-        public Tenant?[] Sizes { get; } = new Tenant?[MostHalvings + 1];
+        public AtlasEntry?[] Sizes { get; } = new AtlasEntry?[MostHalvings + 1];
 
         public bool IsMissing { get; set; }
 

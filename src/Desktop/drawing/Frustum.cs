@@ -4,7 +4,7 @@ using Engine;
 namespace Desktop;
 
 /// <summary>The edges of a view as they lie around a thing that stands somewhere, to ask for many of its parts.</summary>
-internal readonly struct Sight
+internal readonly struct Frustum
 {
     private readonly Vector4 left;
     private readonly Vector4 right;
@@ -12,7 +12,7 @@ internal readonly struct Sight
     private readonly Vector4 high;
     private readonly Vector4 away;
 
-    public Sight(in View view, in Pose pose)
+    public Frustum(in View view, in Pose pose)
     {
         // A point is in view where none of its distances to the edges is below 0.
         var screen = Matrix4x4.Transpose(pose.ToMatrix() * view.Matrix);

@@ -9,7 +9,7 @@ namespace Desktop;
 /// Draws each letter in the very size and place within a pixel in which it appears, so that text is sharp in every
 /// window, and keeps it in the atlas.
 /// </summary>
-internal sealed class Letters(Atlas<byte> atlas)
+internal sealed class GlyphCache(Atlas<byte> atlas)
 {
     private const int Fineness = 4;
     private const float LargestSize = 300;
@@ -19,7 +19,7 @@ internal sealed class Letters(Atlas<byte> atlas)
     private readonly FontFile regular = new(Typeface.Regular.Path);
     private readonly FontFile bold = new(Typeface.Bold.Path);
     private readonly SystemFonts others = new();
-    private readonly Dictionary<Key, Letter> known = [];
+    private readonly Dictionary<Key, Glyph> known = [];
     private readonly Dictionary<Key, Key> latest = [];
     private HashSet<Key> asked = [];
     private HashSet<Key> askedBefore = [];
@@ -47,7 +47,7 @@ internal sealed class Letters(Atlas<byte> atlas)
     /// <param name="x">Where its place on the base line lies, in pixels; only the fraction counts.</param>
     /// <param name="outline">By how many pixels it is grown; 0 for the letter itself.</param>
     /// <param name="scale">How much larger than stored it must be drawn; nearly always 1.</param>
-    public Letter Find(Rune rune, bool isBold, float fontSize, float x, float outline, out float scale)
+    public Glyph Find(Rune rune, bool isBold, float fontSize, float x, float outline, out float scale)
     {
         var size = (int)MathF.Round(MathF.Min(fontSize, LargestSize) * Fineness);
         var shift = (int)((x - MathF.Floor(x)) * Fineness);
@@ -73,7 +73,7 @@ internal sealed class Letters(Atlas<byte> atlas)
     private static bool IsSeen(Rune rune) => !Rune.IsWhiteSpace(rune) && !Rune.IsControl(rune) && Rune.GetUnicodeCategory(rune) is not
         (UnicodeCategory.Format or UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.SpacingCombiningMark);
 
-    private Letter Make(Key key)
+    private Glyph Make(Key key)
     {
         var own = key.IsBold ? bold : regular;
         var typeface = key.IsBold ? Typeface.Bold : Typeface.Regular;
@@ -96,7 +96,7 @@ internal sealed class Letters(Atlas<byte> atlas)
         using var letter = shape;
         using var grown = key.Outline > 0 ? letter.Grown(key.Outline) : null;
         var pixels = (grown ?? letter).Shrink(Fineness, key.Shift + (int)centering, out var corner);
-        return new Letter(atlas.Store(pixels.Width, pixels.Height, pixels.Values), corner, new Vector2(pixels.Width, pixels.Height));
+        return new Glyph(atlas.Store(pixels.Width, pixels.Height, pixels.Values), corner, new Vector2(pixels.Width, pixels.Height));
     }
 
     /// <param name="Size">The font size in fine pixels.</param>

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Desktop.Tests;
 
-public sealed class PictureShelfTests : IDisposable
+public sealed class PictureCacheTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("vesmar-pictures").FullName;
     private readonly Runtime runtime = new();
@@ -16,10 +16,10 @@ public sealed class PictureShelfTests : IDisposable
 
     [Theory]
     [InlineData(540, 1)]
-    [InlineData(720, PictureShelf.TwoThirds)]
+    [InlineData(720, PictureCache.TwoThirds)]
     [InlineData(1080, 0)]
     public void ABackgroundIsAsSharpAsItsWindowIsLarge(int window, int size) =>
-        Assert.Equal(size, PictureShelf.SizeOf(new Picture("back", 1920, 1080), window));
+        Assert.Equal(size, PictureCache.SizeOf(new Picture("back", 1920, 1080), window));
 
     [Fact]
     public void NobodyWaitsForADamagedPicture()
@@ -39,15 +39,15 @@ public sealed class PictureShelfTests : IDisposable
         runtime.Single<Packages>().Load("images");
 
         using var atlas = new Atlas<uint>();
-        var shelf = new PictureShelf(atlas);
-        shelf.BeginPicture(runtime.Single<Pictures>(), 1);
+        var cache = new PictureCache(atlas);
+        cache.BeginPicture(runtime.Single<Pictures>(), 1);
         var torn = new Picture("images/torn", 64, 64);
-        Assert.False(shelf.Find(torn, 64).IsValid);
-        Assert.True(shelf.AwaitNewcomers(TimeSpan.FromSeconds(20), static () => { }));
+        Assert.False(cache.Find(torn, 64).IsValid);
+        Assert.True(cache.AwaitNewcomers(TimeSpan.FromSeconds(20), static () => { }));
 
         // Windows ask for all their pictures sixty times a second.
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Assert.False(shelf.Find(torn, 64).IsValid);
+        Assert.False(cache.Find(torn, 64).IsValid);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
     }
 }

@@ -1,3 +1,0 @@
-namespace Engine;
-
-internal sealed record WebAnswer(byte[] Bytes, WebError Error = WebError.None, string ErrorText = "");
