@@ -15,8 +15,8 @@ public sealed class GridLayout : Layout
     /// <summary>The number of rows; 0 for as many as are needed.</summary>
     public int Rows { get; set; }
 
-    /// <summary>Where the cells of a grid with fixed columns stand, and where the next ones would.</summary>
-    internal Shelf? Shelf => Columns <= 0 ? null : new Shelf(
+    /// <summary>Where the cells of a grid with fixed columns stand, and where the next ones would; none where a row that isn't full has another place.</summary>
+    internal Shelf? Shelf => Columns <= 0 || Alignment != HorizontalAlignment.Left ? null : new Shelf(
         new Vector2(Rect.Area.X + Margin.Left, Rect.Area.Top - Margin.Top), CellSize, Spacing, Columns, CountChildren());
 
     /// <summary>
