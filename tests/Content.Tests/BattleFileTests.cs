@@ -91,7 +91,7 @@ public sealed class BattleFileTests : IDisposable
     public void WhoeverPlayersCanHaveLacksNothing()
     {
         string Row(int id, string name, int isHero, int skill = 0) => $"{id}\t{name}{new string('\t', 9)}{skill}{new string('\t', 25)}1095\t\t0\t{isHero}";
-        content["settings/cards.tsv"] = string.Join('\n', "id" + new string('\t', 38), Row(1001, "Story", 1), Row(100_095, "Anna", 1, 10009501), Row(100_096, "Wolf", 0), Row(100_097, "Ben", 1));
+        content["settings/cards.tsv"] = string.Join('\n', "id" + new string('\t', 38), Row(1001, "Story", 1), Row(100_095, "Anna", 1, 10009501), Row(100_096, "Wolf", 0), Row(100_097, "Ben", 1), "200097\tBen\t\t\t4");
         content["settings/cardwakendisplay.tsv"] = "id\n100097";
         content["settings/cardsoutput.tsv"] = "id\n100097";
         content["world/special-gear.json"] = """{ "Names": { "100097": "Ben's" } }""";
@@ -104,6 +104,7 @@ public sealed class BattleFileTests : IDisposable
                 "settings/cards.tsv(3): error: Anna has no row in settings/cardsoutput.tsv, which tells where to get them",
                 "settings/cards.tsv(3): error: Anna has no skill 10009501 in settings/skills_modified.tsv",
                 "settings/cards.tsv(3): error: Anna has no texts of awakening in settings/cardwakendisplay.tsv",
+                "settings/cards.tsv(5): error: Ben has another camp in row 200097",
                 "settings/cards.tsv(5): error: Ben has no fate in world/fates.json",
                 "settings/cards.tsv(5): error: Ben has no head 1095 in pictures/heroes.txt",
                 "settings/cards.tsv(5): error: Ben has no shard 1001097 in settings/itemfragment.tsv",

@@ -145,7 +145,7 @@ public sealed partial class GuideFight
             boss.SkillDict[key].CurColdDown = (float)Clock.Time + Never;
         AIFactory.Instance.AddAIScript(boss.Object, "AINeutralMonsterDungeon", boss);
         boss.mLifeBar?.Object.Destroy();
-        GameManager.Instance.mFightFontUI?.setLifeBar(boss.Object, true, true, false, Card.CampType.CT_3);
+        GameManager.Instance.mFightFontUI?.setLifeBar(boss.Object, true, true, false, boss.mCardCampType);
     }
 
     /// <summary>She is about to cast, and can be stopped.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 using World;
 
@@ -65,6 +66,10 @@ public sealed class FirstBattleTests : IDisposable
         Do(Key.J, "10");
         Assert.DoesNotContain(ActorManager.Instance.GetAllActors().Values, static unit => unit is { mIsAlive: true, Object.Name: "skill2Npc" });
         Assert.InRange(Wounds, 0.35f, 0.6f);
+
+        // Whoever meets her again at the ford finds her of the same camp.
+        var bar = Assert.IsType<UGUI_FightLifeBar>(Unit("Friend1")!.mLifeBar);
+        Assert.Same(bar.mTypeSprites[(int)CardTemplateSet.Instance.getCardTemplate(DungeonStage.Boss).CampType], bar.mBossHeadImg.Picture);
         game.Click("10");
         Listen("Friend2");
         Input.Press(Key.Tab);

@@ -4,7 +4,7 @@ using World;
 
 namespace Content;
 
-/// <summary>Whoever players can have has a head, shards, fates, and whatever else windows tell of a hero.</summary>
+/// <summary>Whoever players can have has a head, shards, fates, and whatever else windows tell of a hero. As an enemy he is of the same camp.</summary>
 public sealed class CompleteHeroes : IContentRule
 {
     private const string Table = "settings/cards.tsv";
@@ -36,6 +36,8 @@ public sealed class CompleteHeroes : IContentRule
             Demand(gear?.Contains(id) ?? true, $"no gear of their own in {Gear}");
             foreach (var skill in hero.Skills.Where(static skill => skill > 0))
                 Demand(skills.Contains(skill), $"no skill {skill} in settings/skills_modified.tsv");
+            var enemy = heroes.Cards.Values.FirstOrDefault(other => other.Name == hero.Name && other.CampType != hero.CampType);
+            Demand(enemy is null, $"another camp in row {enemy?.ID}");
 
             void Demand(bool isThere, string lack)
             {
