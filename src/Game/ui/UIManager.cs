@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -36,8 +37,8 @@ public sealed partial class UIManager
     /// <summary>True while a request to equip or unequip something waits for its reply.</summary>
     public bool NeedServerNoticeCardAttributesChanged { get; set; }
 
-    /// <summary>Some window has something under way for the player, or is just showing it.</summary>
-    public bool IsAnyBusy => mLoadedUI.Values.Any(static window => window is { IsDestroyed: false, IsBusy: true, Object.IsActive: true });
+    /// <summary>Something is under way for the player, or some window is just showing it.</summary>
+    public bool IsAnyBusy => waiting.Keys.Any(static question => question is not Inquiry) || mLoadedUI.Values.Any(static window => window is { IsDestroyed: false, IsBusy: true, Object.IsActive: true });
 
     /// <summary>The window of that name when it is open.</summary>
     public UIBase? getUI(string szName) =>

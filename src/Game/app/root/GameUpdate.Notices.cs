@@ -15,8 +15,8 @@ public sealed partial class GameUpdate
     /// <summary>Levels that the attribution service is told of.</summary>
     private static readonly HashSet<int> milestones = [5, 10, 25, 38];
 
-    /// <summary>What players read before they hear of a new level.</summary>
-    private static readonly string[] readFirst = ["MessageBoxUI", "StoryDialogUI", "DungeonRaidsResultUI", "ContinuePage"];
+    /// <summary>What players see or read before they hear of a new level or a fate, which would tell who comes.</summary>
+    private static readonly string[] seenFirst = ["MessageBoxUI", "StoryDialogUI", "DungeonRaidsResultUI", "ContinuePage", "CardDrawResultUI"];
 
     /// <summary>Single rewards that are told in passing.</summary>
     private static readonly AttributeType[] smallRewards =
@@ -33,6 +33,8 @@ public sealed partial class GameUpdate
 
     /// <summary>A tutorial runs, which windows that open by themselves must not disturb.</summary>
     private bool IsTutorialRunning => Get<GuideStepBase>() is not null;
+
+    private static bool IsSomethingFirst => Array.Exists(seenFirst, static name => UIManager.Instance.getUI(name) is not null);
 
     /// <summary>Asks a player whose VIP level is too low for something whether they want to top up.</summary>
     public void showUpgradeVipNotice() =>
@@ -87,7 +89,7 @@ public sealed partial class GameUpdate
         if (UGUI_TeamUpgradeUI.preTeamGrade < 1 || UGUI_TeamUpgradeUI.preTeamGrade >= Global.player?.Level || Global.player is null
             || !Global.isInCityMap || Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
             || UGUI_TeamUpgradeUI.CurrentType != UGUI_TeamUpgradeUI.UpgradeType.None
-            || Array.Exists(readFirst, name => windows.getUI(name) is not null))
+            || IsSomethingFirst)
             return;
         UGUI_TeamUpgradeUI.CurrentType = UGUI_TeamUpgradeUI.UpgradeType.Team;
         windows.OpenUIAsync("TeamUpgradeUI");
@@ -129,7 +131,7 @@ public sealed partial class GameUpdate
         // Who has just been drawn steps forward first, and a victory is celebrated undisturbed.
         IEnumerator<Wait?> Tell()
         {
-            yield return Wait.Until(static () => Global.isInCityMap && !UIManager.Instance.IsAnyBusy);
+            yield return Wait.Until(static () => Global.isInCityMap && !IsSomethingFirst && !UIManager.Instance.IsAnyBusy);
 
             // Only heroes know what their fates bring, and the newest has completed these.
             if (ClientData.CardsData.Cards.MaxBy(static hero => hero.Index) is { } newcomer && Client?.getCardRelation(newcomer.ID) == true)

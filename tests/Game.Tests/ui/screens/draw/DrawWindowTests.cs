@@ -151,6 +151,33 @@ public sealed class DrawWindowTests : IDisposable
         game.UntilText("Activate Fate Iron Wall");
     }
 
+    /// <summary>The world tells of the fate first. Whoever was asked what the draw costs has pressed a button that is gone.</summary>
+    [Fact]
+    public void NothingTellsWhoComesWhileTheGateIsClosed()
+    {
+        Global.player!.GoldCardDrawTicket = 10;
+        Open();
+        Global.isInCityMap = true;
+        game.Click("TenthJuniorButton");
+        game.UntilText("Make sure you want to use 10 tickets to draw cards.");
+        game.Click("okBtn");
+        game.UntilAsked<C2S_CardDraw>();
+        game.Receive(new S2C_NotifyRelationChanged { RelationNames = ["Iron Wall"] });
+        game.Runtime.Advance(1);
+        Assert.DoesNotContain("Activate Fate Iron Wall", game.Texts);
+        game.Receive(new S2C_CardDraw { Result = SysError.E_Ok, Rewards = [new NReward(AttributeType.AT_Gold, 5), Hero(100065)] });
+        game.Until(() =>
+        {
+            Assert.DoesNotContain("Activate Fate Iron Wall", game.Texts);
+            return game.Texts.Contains(NameOf(100065));
+        });
+        game.Click("anywhere");
+        game.UntilText("Done");
+        game.Runtime.Advance(1);
+        game.Click("closeBtn");
+        game.UntilText("Activate Fate Iron Wall");
+    }
+
     [Fact]
     public void APoolListsEachHeroOnceTheBestFirst()
     {
