@@ -91,16 +91,22 @@ public sealed partial class RobManager : StoredTeamFight
         {
             yield return Wait.Seconds(1);
             AudioManager.Instance.playLoseSource();
-            Tell("Challenge failed! Please keep trying!");
+            var why = mStartTime == 0 ? "Time ran out. " : mSelfDict.Count == 0 ? "Your heroes have fallen. " : "";
+            Tell(why + "Challenge failed! Please keep trying!");
             yield break;
         }
 
         for (var celebration = Celebrate(); celebration.MoveNext();)
             yield return celebration.Current;
         if (rewards.Count == 0)
+        {
             Tell("Sorry, no loot has been found.");
-        else
-            Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
+            yield break;
+        }
+
+        Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
+        if (needOpenPillObjPage && UGUI_HuntingUI.mPillageInfo is { } hunt)
+            Message.Instance.sendNotice($"No {ItemTemplateSet.Instance.getItemTemplate(hunt.ItemType, hunt.ItemID).Name} this time.", true);
     }
 
     private void Tell(string text) =>

@@ -6,6 +6,8 @@ namespace Game.Tests;
 /// <summary>An attack on a mine from the server's set-up to the way back.</summary>
 public sealed class MineFightTests : IDisposable
 {
+    private const int Hunted = 6001002;
+
     private readonly DungeonStage stage = new(isOnGameMaps: true);
 
     private static RobManager Fight => RobManager.Instance;
@@ -15,10 +17,11 @@ public sealed class MineFightTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Theory]
-    [InlineData(true, true, "Victory!", false)]
-    [InlineData(true, false, "Sorry, no loot has been found.", true)]
-    [InlineData(false, false, "Challenge failed! Please keep trying!", true)]
-    public void TheSideThatFallsLosesAndThePlayerIsToldOnce(bool isWon, bool hasLoot, string told, bool goesOn)
+    [InlineData(true, Hunted, "Victory!", "", false)]
+    [InlineData(true, Hunted + 1, "Victory!", "No Heavy Splinter this time.", true)]
+    [InlineData(true, null, "Sorry, no loot has been found.", "", true)]
+    [InlineData(false, null, "Your heroes have fallen. Challenge failed! Please keep trying!", "", true)]
+    public void TheSideThatFallsLosesAndThePlayerIsToldOnce(bool isWon, int? loot, string told, string notice, bool goesOn)
     {
         Begin();
         Assert.Equal((true, 180, 3), (Global.OpenAI, Fight.mStartTime, Fight.mSelfDict.Count));
@@ -28,11 +31,12 @@ public sealed class MineFightTests : IDisposable
         stage.Until(() => Results.Any());
         Assert.Equal((isWon, 2, "raid"), (Results.First().Win, Results.First().TargetIndex, Results.First().BattleUUID));
 
-        UGUI_HuntingUI.mPillageInfo = new() { ItemType = Item.Type.T_Halidom, ItemID = 6001002 };
+        UGUI_HuntingUI.mPillageInfo = new() { ItemType = Item.Type.T_Halidom, ItemID = Hunted };
         stage.Receive(new S2C_FinishPillage { Win = !isWon, TargetIndex = 1 });
-        stage.Receive(new S2C_FinishPillage { Win = isWon, TargetIndex = 2, Rewards = hasLoot ? [new IReward(AttributeType.AT_Item, Item.Type.T_Halidom, 6001002, 1)] : [] });
+        stage.Receive(new S2C_FinishPillage { Win = isWon, TargetIndex = 2, Rewards = loot is { } item ? [new IReward(AttributeType.AT_Item, Item.Type.T_Halidom, item, 1)] : [] });
         stage.UntilText(told);
-        stage.Click(hasLoot ? "OK-Button" : "okBtn");
+        stage.UntilText(notice);
+        stage.Click(loot is null ? "okBtn" : "OK-Button");
         stage.Until(static () => Battle.Current is null && SceneManager.Instance.mMapType == MapType.MT_City);
         Assert.Equal((null, goesOn), (CommonPVPBattleData.Instance.mBattleData, RobManager.needOpenPillObjPage));
     }
@@ -52,6 +56,9 @@ public sealed class MineFightTests : IDisposable
         Assert.Null(Fight.Outcome);
         stage.Runtime.Advance(60);
         Assert.False(Fight.Outcome);
+        stage.Until(() => Results.Any());
+        stage.Receive(new S2C_FinishPillage { TargetIndex = 2 });
+        stage.UntilText("Time ran out. Challenge failed! Please keep trying!");
     }
 
     [Fact]
