@@ -15,6 +15,14 @@ public sealed class CitySearchErrand : StageErrand
 
     public override bool CanBeRepeated(bool isWon) => false;
 
+    /// <summary>The heroes who bring more points from here, and how many times as many.</summary>
+    public (IReadOnlyList<int> Heroes, float Rate) Guides { get; init; } = ([], 1);
+
+    public override bool HasBonus(int heroID) => Guides.Heroes.Contains(heroID);
+
+    public override string BonusOn(AttributeType reward) =>
+        reward == AttributeType.AT_VesmarSearchPoint && Global.battleData?.Team.Exists(hero => HasBonus(hero.ID)) == true ? $"+{100 * (Guides.Rate - 1):0}%" : "";
+
     public override void Start(Client client, List<int> team) => Ask(new C2S_StartVesmarSearchDungeon { DungeonID = Stage, CardIndex = team });
 
     public override void Report(Client client, BattleResult result) =>

@@ -48,6 +48,9 @@ public abstract partial class Errand
     /// <summary>The hero is worth more here than elsewhere.</summary>
     public virtual bool HasBonus(int heroID) => false;
 
+    /// <summary>What such heroes have added to a reward; empty for nothing.</summary>
+    public virtual string BonusOn(AttributeType reward) => "";
+
     /// <summary>The player has put a team together on the page.</summary>
     public virtual void Take(Client client, IReadOnlyList<Card> team)
     {

@@ -214,7 +214,11 @@ public partial class UGUI_FightUI
         var isFirst = DungeonManager.Instance.CurDungeon is { DungeonIsBoss: 1, ID: var stage } && ClientData.DungeonData.IsUnbeaten(stage);
         var trophies = isFirst ? won.Rewards.Select(Reward.KindOf).ToHashSet() : [];
         foreach (var reward in Reward.Sum([.. won.Items.Select(AsReward), .. won.Rewards]).OrderBy(reward => trophies.Contains(Reward.KindOf(reward))))
-            Add(trophies.Contains(Reward.KindOf(reward)) ? mWinTrophyElement : mWinElement).Attach(reward);
+        {
+            var cell = Add(trophies.Contains(Reward.KindOf(reward)) ? mWinTrophyElement : mWinElement);
+            cell.Attach(reward);
+            cell.mRecommondAddLabel.Show(Errand.BonusOn(reward.Type));
+        }
 
         if (won.GoldBySceneObj > 0)
             Add(mWinExtraElement, AT_Gold, won.GoldBySceneObj);

@@ -167,6 +167,19 @@ public sealed class FightResultTests : IDisposable
         Assert.Null(DungeonManager.Instance.CurDungeon);
     }
 
+    /// <summary>Whoever knows the city brings more of its points, and of nothing else.</summary>
+    [Theory]
+    [InlineData(TestTables.Hero, "+50%")]
+    [InlineData(TestTables.StrongHero, "")]
+    public void TheSearchSaysWhatItsGuideHasAdded(int fighter, string bonus)
+    {
+        Global.battleData = new BattleData { Team = [new Card { ID = fighter }] };
+        stage.Begin(new CitySearchErrand { Guides = ([TestTables.Hero], 1.5f) })
+            .FightEnd(true, new() { Rewards = [new NReward(AttributeType.AT_VesmarSearchPoint, 30), new NReward(AttributeType.AT_Gold, 500)] });
+        var cells = stage.Find("rewards").GetInChildren<UGUI_BaseRewardTipsGrid>();
+        Assert.Equal([bonus, ""], cells.Select(static cell => cell.mRecommondAddLabel!.Text));
+    }
+
     [Fact]
     public void AHeroGrowsFromWhereItWas()
     {

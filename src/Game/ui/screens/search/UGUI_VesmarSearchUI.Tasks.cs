@@ -79,6 +79,7 @@ public partial class UGUI_VesmarSearchUI
     public void onGetVesmarSearchLevelInfo(int level, int experience, int maxExperience, List<int> mvpCardIDs, float mvpRate, List<LevelReward> levelRewards)
     {
         mCurLevel = mShopPage.Model.Points = level;
+        guides = (mvpCardIDs, mvpRate);
         if (!mLevelPage.IsSwitchedOn)
             return;
         Global.SetHeadIcon(mLevelHeroHead, GameUpdate.Instance.getCurRoleInLocal(), Global.HeroIconResourceDirectoryPrefix);

@@ -53,6 +53,9 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
     private Info? mInfo;
     private int curRulePage;
 
+    /// <summary>The heroes with whom stages bring more points, and how many times as many.</summary>
+    private (List<int> Heroes, float Rate) guides = ([], 1);
+
     /// <summary>The map turns to the next stage once in each opening.</summary>
     private bool isFirstOpen;
 
@@ -120,7 +123,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         }
         else if (cell.mCanChallenge)
         {
-            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new CitySearchErrand { Stage = IdOf(cell.Object) } });
+            UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new CitySearchErrand { Stage = IdOf(cell.Object), Guides = guides } });
         }
         else
         {

@@ -75,11 +75,15 @@ public sealed class SearchWindowTests : IDisposable
         game.Until(() => game.Texts.Contains("Success"));
 
         Global.player.VesmarSearchTicket = 1;
+        game.Receive(new S2C_GetVesmarSearchLevelInfo { MvpCardIDs = [100021], MvpRate = 1.5f });
         game.Click($"{Second}");
         game.UntilText("This stage is locked. Please clear the previous stage first.");
         game.Click($"{First}");
         game.UntilOpen("DungeonInfoUI");
         Assert.Equal((First, DungeonInfoType.T_VesmarSearch), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType));
+
+        // Before the battle one sees who brings more.
+        Assert.Equal([true, false], new[] { 100021, 100022 }.Select(UGUI_DungeonInfoUI.Errand.HasBonus));
     }
 
     [Fact]
