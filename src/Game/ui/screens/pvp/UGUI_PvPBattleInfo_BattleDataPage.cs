@@ -15,6 +15,9 @@ public sealed class UGUI_PvPBattleInfo_BattleDataPage : BattleInfoPage
     public Label mRedKillEnermyCountValueLabel = null!;
     public Label mRedGetKilledCountValueLabel = null!;
     public Label mRedLeaveCountValueLabel = null!;
+
+    /// <summary>The heads of the columns that only a death match fills.</summary>
+    public SceneObject[] mRestedWords = null!;
     public SceneObject mWinObj = null!;
     public SceneObject mLoseObj = null!;
 
@@ -36,6 +39,10 @@ public sealed class UGUI_PvPBattleInfo_BattleDataPage : BattleInfoPage
         // Not the other side's kills: some fall without anybody having that to his name.
         (mBlueGetKilledCountValueLabel.Text, mRedGetKilledCountValueLabel.Text) = ($"{deaths}", $"{otherDeaths}");
         (mBlueLeaveCountValueLabel.Text, mRedLeaveCountValueLabel.Text) = ($"{left}", $"{othersLeft}");
+        var rested = mBlueBattleDataPagetTipsGrids.Concat(mRedBattleDataPagetTipsGrids).Select(static cell => cell.mLeaveNumValueLable)
+            .Append(mBlueLeaveCountValueLabel).Append(mRedLeaveCountValueLabel).Select(static label => label.Object);
+        foreach (var part in rested.Concat(mRestedWords))
+            part.SetActive(deathMatchInfo is not null);
 
         (int Kills, int Deaths, int Left) Show(UGUI_PvPBattleInfo_BattleDataPagetTipsGrid[] cells, List<FightGame.PlayerRecord> side)
         {

@@ -59,6 +59,7 @@ public sealed class BattleInfoTests : IDisposable
         stage.Game.Click("data");
         stage.Game.UntilText("Together");
         Assert.Contains("7", stage.Game.Texts);
+        Assert.Contains("Rested", stage.Game.Texts);
         var data = UIManager.Instance.getUI<UGUI_PvPBattleInfoUI>("PvPBattleInfoUI")!.mUGUI_PvPBattleInfo_BattleDataPage;
         Assert.Equal(("1", "0"), (data.mBlueGetKilledCountValueLabel.Text, data.mRedGetKilledCountValueLabel.Text));
         stage.Game.Click("close");
@@ -67,6 +68,18 @@ public sealed class BattleInfoTests : IDisposable
         Assert.Contains("To reach PLATINUM 260 battle points are needed", stage.Game.Texts);
         stage.Game.Click("continue");
         stage.Game.UntilOpen("PvPBattleUI");
+    }
+
+    /// <summary>Nobody rests where each side has its hero.</summary>
+    [Fact]
+    public void OtherBattlesDoNotCountWhoRested()
+    {
+        Begin(new OnlineStage(GameType.GT_Solo));
+        stage.Game.Receive(Finished(isWon: true));
+        stage.Game.UntilText("Victory!");
+        stage.Game.Click("data");
+        stage.Game.UntilText("Together");
+        Assert.DoesNotContain("Rested", stage.Game.Texts);
     }
 
     [Fact]
