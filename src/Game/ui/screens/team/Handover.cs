@@ -80,6 +80,10 @@ internal sealed partial class Handover
 
         ClientData.CardsData.getCard(giver.Index, true);
         ClientData.CardsData.getCard(taker.Index, true);
+
+        // Some fates of a hero depend on what he wears.
+        client.getCardRelation(taker.ID);
+        client.getEquipRelations(taker.ID);
     }
 
     [Hears]

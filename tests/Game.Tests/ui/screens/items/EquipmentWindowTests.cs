@@ -421,6 +421,11 @@ public sealed class EquipmentWindowTests : WindowTests
         Assert.Equal([4, 0], Ask(me => new[] { me.State.Cards.Find(hero => hero.Index == taker)!, me.State.Cards.Find(static hero => hero.ID == reserve)! }
             .Select(static hero => hero.Equipments.Values.Count(static slot => slot.item is not null)).ToArray()));
         game.Until(() => ClientData.CardsData.GetCardByIndex(taker)!.Equipments.Values.Count(static slot => slot.item is { Index: not -1 }) == 4);
+
+        // The fates that hang on what he wears have come true, and are seen at once.
+        game.Until(static () => UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI")!.mCombinationGrid.Object.Children
+            .Where(static line => line.Name == "erelation" && line.IsActive).Select(static line => line.Get<UGUI_HeroCombinationBrief>()!.combinatioName!.Text).ToList()
+            is { Count: 2 } fates && fates.TrueForAll(static fate => !fate.StartsWith('<')));
     }
 
     [Fact]
