@@ -32,7 +32,7 @@ public partial class UGUI_HolloksExpulsionUI
     public SceneObject mDamageRankElement = null!;
     public cardDrawLimitRankElement mSelfBossDamageElement = null!;
 
-    /// <summary>What an attack is worth at least.</summary>
+    /// <summary>What an attack is worth that does as much harm as one expects of the team.</summary>
     public Label mBossRewardLabel = null!;
     public UGUI_HolloksExpulsionRaidResult mRaidFinishPage = null!;
 
