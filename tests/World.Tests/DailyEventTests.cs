@@ -83,6 +83,33 @@ public sealed class DailyEventTests : PlayerTests
             Ask<S2C_GetActivityDungeonFirstReward>(() => client.getActivityDungeonFirstReward(Gold, Vault));
     }
 
+    /// <summary>Whoever has no attempt left still has something to fetch, unless its event is closed today.</summary>
+    [Fact]
+    public void ARewardThatWaitsIsMarkedUntilItIsTaken()
+    {
+        Assert.Equal(WhatCanDoType.WCDT_Unknown, MarkWithoutAttempts());
+        me.State.Stars[Gate] = 1;
+        Assert.Equal(WhatCanDoType.WCDT_ActivityDungeon, MarkWithoutAttempts());
+        while (run.World.Clock.Now.DayOfWeek != DayOfWeek.Monday)
+            run.World.Commands.Run("next-day");
+        Assert.Equal(WhatCanDoType.WCDT_Unknown, MarkWithoutAttempts());
+        while (run.World.Clock.Now.DayOfWeek != DayOfWeek.Saturday)
+            run.World.Commands.Run("next-day");
+        Ask<S2C_GetActivityDungeonFirstReward>(() => client.getActivityDungeonFirstReward(Shields, Gate));
+        Assert.Equal(WhatCanDoType.WCDT_Unknown, MarkWithoutAttempts());
+
+        WhatCanDoType MarkWithoutAttempts()
+        {
+            foreach (var one in run.World.Content.Get<List<DailyEvent>>("daily-events"))
+            {
+                while (me.Today($"event {one.ID} won") < one.Attempts)
+                    me.CountToday($"event {one.ID} won");
+            }
+
+            return me.Feature<DailyEvents>().CanDo;
+        }
+    }
+
     [Fact]
     public void TheFirstVictoryBringsTwiceAsMuchWhileAllDoes()
     {

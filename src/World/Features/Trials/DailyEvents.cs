@@ -11,9 +11,8 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
 
     public override IReadOnlyList<Dungeon.Type> Types { get; } = [Dungeon.Type.T_Activity];
 
-    /// <summary>Marks what waits for the player today.</summary>
-    public WhatCanDoType CanDo =>
-        Events.Exists(one => State.Player.Level >= one.Level && StateOf(one) == SysError.E_Ok) ? WhatCanDoType.WCDT_ActivityDungeon : WhatCanDoType.WCDT_Unknown;
+    /// <summary>Marks what waits for the player today: a fight, or the reward for a first victory.</summary>
+    public WhatCanDoType CanDo => Events.Exists(IsWaiting) ? WhatCanDoType.WCDT_ActivityDungeon : WhatCanDoType.WCDT_Unknown;
 
     private List<DailyEvent> Events => World.Content.Get<List<DailyEvent>>("daily-events");
 
@@ -114,9 +113,7 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
             .. (Find(request.ActivityID)?.Dungeons ?? []).Select(id => new ActivityDungeonFirstReward
             {
                 DungeonID = id,
-                Status = Player.HasClaimed(FirstOf(id)) ? ActivityDungeonFristRewardStatus.ADFRS_Got
-                    : State.Stars.ContainsKey(id) ? ActivityDungeonFristRewardStatus.ADFRS_CanGet
-                    : ActivityDungeonFristRewardStatus.ADFRS_CanNotGet,
+                Status = StatusOf(id),
                 Rewards = ScriptOf(id).First
             })
         ]
@@ -131,6 +128,18 @@ public sealed class DailyEvents(Resident player) : DungeonMode(player)
         (reply.Result, reply.Rewards) = given is null ? (Result.R_Already, []) : (Result.R_Ok, given);
         return reply;
     }
+
+    private ActivityDungeonFristRewardStatus StatusOf(int dungeon) =>
+        Player.HasClaimed(FirstOf(dungeon)) ? ActivityDungeonFristRewardStatus.ADFRS_Got
+        : State.Stars.ContainsKey(dungeon) ? ActivityDungeonFristRewardStatus.ADFRS_CanGet
+        : ActivityDungeonFristRewardStatus.ADFRS_CanNotGet;
+
+    private bool IsWaiting(DailyEvent one) => State.Player.Level >= one.Level && StateOf(one) switch
+    {
+        SysError.E_Ok => true,
+        SysError.E_NotOpen => false,
+        _ => one.Dungeons.Exists(id => StatusOf(id) == ActivityDungeonFristRewardStatus.ADFRS_CanGet)
+    };
 
     private static string Won(DailyEvent one) => $"event {one.ID} won";
 

@@ -62,11 +62,12 @@ public partial class UGUI_ActiveDungeonUI
     [Hears(nameof(Client.OnGetActivityDungeonFirstRewardInfo))]
     public void Client_OnGetActivityDungeonFirstRewardInfo(int activityID, List<ActivityDungeonFirstReward> rewards)
     {
+        var waits = rewards.Exists(static reward => reward.Status == ActivityDungeonFristRewardStatus.ADFRS_CanGet);
+        mActiveTypes.Find(cell => cell.CavernInfo.ID == activityID)?.mChestDot.SetActive(waits);
         if (activityID != mCurrentActiveityDungeonInfo?.ID)
             return;
         rewardsList = rewards;
         mLevelReward.SetElement(rewards, activityID, mLevelOrder_DungeonID);
-        var waits = rewards.Exists(static reward => reward.Status == ActivityDungeonFristRewardStatus.ADFRS_CanGet);
         rewardBoxOpen.SetActive(waits);
         rewardBoxClose.SetActive(!waits);
     }

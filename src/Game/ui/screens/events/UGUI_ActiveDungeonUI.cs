@@ -46,6 +46,8 @@ public sealed partial class UGUI_ActiveDungeonUI : UGUI_UIBase
             cell.Attach(info);
             cell.cavernButton.Object.Name = info.Open == SysError.E_NotOpen ? "Act-1" : $"Act{open++}";
             mActiveTypes.Add(cell);
+            if (cell.cavernButton.IsEnabled)
+                Client?.getActivityDungeonFirstRewardInfo(info.ID);
         }
 
         foreach (var cell in mActiveTypes.Where(static cell => cell.IsLast).OrderBy(static cell => cell.CavernInfo.Open == SysError.E_NotOpen))

@@ -16,6 +16,9 @@ public sealed class UGUI_CavernTypeElement : Component
     public Label mLimitLabel = null!;
     public Image mLimitBg = null!;
 
+    /// <summary>A reward for a first victory waits behind it.</summary>
+    public Image mChestDot = null!;
+
     /// <summary>By the number of the event, from 1 on.</summary>
     public Picture[] mTypeBgGroup = [];
 

@@ -99,15 +99,34 @@ public sealed class EventWindowTests : IDisposable
     public void FirstVictoriesAreClaimed()
     {
         Choose(new() { ID = Gold, Name = "Gold Event", ChallengeNum = 2 });
+        game.Requests.Clear();
         game.Click("rewards");
         game.Click("claim");
         game.UntilAsked<C2S_GetActivityDungeonFirstReward>();
         game.Receive(new S2C_GetActivityDungeonFirstReward { Result = Result.R_Already, ActivityID = Gold, DungeonID = Vault });
         Assert.Contains("Claimed", game.Texts);
-        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonFirstRewardInfo>().Count() == 2);
+        game.UntilAsked<C2S_GetActivityDungeonFirstRewardInfo>();
         Assert.Null(UIManager.Instance.getUI("GetRewardPromptBoxUI"));
         game.Receive(new S2C_GetActivityDungeonFirstReward { Result = Result.R_Ok, ActivityID = Gold, DungeonID = Vault, Rewards = [new NReward(AttributeType.AT_Gems, 50)] });
         game.UntilOpen("GetRewardPromptBoxUI");
+    }
+
+    /// <summary>From the list of events one sees behind which of them something waits, also where nothing is left to fight for.</summary>
+    [Fact]
+    public void ADotLeadsToTheRewardsThatWait()
+    {
+        var window = Open(new() { ID = 1, Open = SysError.E_NoEnoughChallengeNum }, new() { ID = 2, ChallengeNum = 1 }, new() { ID = 3, Open = SysError.E_NotOpen });
+        game.Until(() => game.Requests.OfType<C2S_GetActivityDungeonFirstRewardInfo>().Select(static request => request.ActivityID).SequenceEqual([1, 2]));
+        Tell(1, ActivityDungeonFristRewardStatus.ADFRS_CanGet);
+        Tell(2, ActivityDungeonFristRewardStatus.ADFRS_CanNotGet);
+        Assert.Equal([1], Marked());
+        Tell(1, ActivityDungeonFristRewardStatus.ADFRS_Got);
+        Assert.Empty(Marked());
+
+        void Tell(int id, ActivityDungeonFristRewardStatus status) =>
+            game.Receive(new S2C_GetActivityDungeonFirstRewardInfo { ActivityID = id, Rewards = [new() { DungeonID = Vault, Status = status }] });
+        IEnumerable<int> Marked() =>
+            window.mCavernsGrid.Object.GetInChildren<UGUI_CavernTypeElement>().Where(static cell => cell.mChestDot.Object.IsActive).Select(static cell => cell.CavernInfo.ID);
     }
 
     [Theory]
