@@ -33,7 +33,7 @@ public sealed class BattleExhibits : IExhibits
         new("window", "FightUI base lost", static () => GameUpdate.Instance.Run(Fight(static _ => LoseBase(), Defence, 7, DefenceScript()))),
         new("window", "FightUI world boss", static () => GameUpdate.Instance.Run(
             Fight(static _ => { }, WorldBoss, 33, [Group(1, 200033)], errand: new WorldBossErrand()))),
-        Screen("FightUI worth", static screen => screen.HolloksExpulsionFightEnd(false, 184, 520)),
+        Screen("FightUI worth", static screen => screen.HolloksExpulsionFightEnd(true, 184, 520)),
         Screen("FightUI guild boss", static screen => screen.GuildDungeonFinish(GuildGains())),
         Screen("FightUI defeat", static screen => screen.FightEnd(false, new())),
         new("window", "FightUI lost to a boss", static () => GameUpdate.Instance.Run(Fight(static screen => screen.Run(LoseToBoss(screen)), Stage, 2, [Group(1, 200242)]))),

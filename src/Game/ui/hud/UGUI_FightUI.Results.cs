@@ -76,6 +76,8 @@ public partial class UGUI_FightUI
     {
         BeginResult();
         mGuildDungeonFinishPage.showHolloksExpulsionPage(changedScore);
+        if (win)
+            mGuildDungeonFinishPage.mHeadline.Text = "The Hollok has fallen!";
     }
 
     public void GuildDungeonFinish(GuildDungeon.GuildDungeonSettlement settlement)

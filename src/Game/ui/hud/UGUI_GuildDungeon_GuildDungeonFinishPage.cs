@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>The result of a battle in which it counts how much was done, whoever won: against the boss of a guild or of all players, or in the search of the city.</summary>
 public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
 {
+    public Label mHeadline = null!;
     public SceneObject mGuildCommonPage = null!;
     public SceneObject mGuildContinueBtn = null!;
 
@@ -81,6 +82,7 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
     private void ShowOnly(params ReadOnlySpan<SceneObject> shown)
     {
         Object.SetActive(true);
+        mHeadline.Text = "The dust settles";
         foreach (var part in (ReadOnlySpan<SceneObject>)[mGuildCommonPage, mGuildContinueBtn, mHolloksExpulsionPage, mHolloksContinueBtn, mVesmarPage])
             part.SetActive(shown.Contains(part));
     }

@@ -147,18 +147,19 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(12_345_678, 0.05f, 0.1f, "Damage: 12M", "+15.00%")]
-    [InlineData(10_000, 0f, 0f, "Damage: 10000", "")]
-    public void AWorldBossIsWorthWhatWasTakenOffHim(int damage, float first, float second, string text, string bonus)
+    [InlineData(12_345_678, 0.05f, 0.1f, true, "The Hollok has fallen!", "Damage: 12M", "+15.00%")]
+    [InlineData(10_000, 0f, 0f, false, "The dust settles", "Damage: 10000", "")]
+    public void AWorldBossIsWorthWhatWasTakenOffHim(int damage, float first, float second, bool hasFallen, string headline, string text, string bonus)
     {
         Global.battleData = new BattleData { Team = [new Card { ID = TestTables.Hero }, new Card { ID = TestTables.StrongHero }] };
         UGUI_HolloksExpulsionUI.mInfo = new() { RecommendCards = new() { [TestTables.Hero] = first, [TestTables.StrongHero] = second } };
         var screen = stage.Begin(new WorldBossErrand());
         GameManager.Instance.DungeonFight.Clear();
         GameManager.Instance.DungeonFight.Add(TestTables.Hero, damage, 0, 0, 0);
-        screen.HolloksExpulsionFightEnd(false, 30, 90);
+        screen.HolloksExpulsionFightEnd(hasFallen, 30, 90);
         var page = screen.Object.GetInChildren<UGUI_GuildDungeon_GuildDungeonFinishPage>().Single();
         Assert.Equal((text, bonus, 30), (page.mHolloksDamageLabel.Text, page.mHolloksScoreObj.mRecommondAddLabel!.Text, ((NReward)page.mHolloksScoreObj.MyReward!).Value));
+        Assert.Equal(headline, page.mHeadline.Text);
         stage.Click("togetherRecordBtn");
         Assert.Equal((true, false), (stage.IsSeen("record"), stage.IsSeen("bossContinue")));
         stage.Click("closeBtn");
