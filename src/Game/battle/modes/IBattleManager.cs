@@ -24,6 +24,9 @@ public interface IBattleManager
     /// <summary>The steered unit has rested from its last attack.</summary>
     bool MayAttack { get; }
 
+    /// <inheritdoc cref="NavArrow.Way"/>
+    Vector3? Way { get; }
+
     /// <summary>The steered unit is on the way to a point.</summary>
     void Walk(Vector3 goal);
 

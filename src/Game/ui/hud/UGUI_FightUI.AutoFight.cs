@@ -52,8 +52,11 @@ public partial class UGUI_FightUI
 
     public bool GivesAdvice => mIdleHint.IsActive;
 
+    /// <summary>Where the arrow on the ground points.</summary>
+    private static Vector3? WayAhead => Global.isPvPBattle ? Fight?.Online?.Way : DungeonManager.Instance.Way;
+
     /// <summary>Where to go on, once the fight in view is over.</summary>
-    private Vector3? WayOn => mCalmSeconds < LongestIdle ? null : DungeonManager.Instance.Way;
+    private Vector3? WayOn => mCalmSeconds < LongestIdle ? null : WayAhead;
 
     /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
     private static SDungeonOpenInfo? AutoFightKeptBy =>
@@ -123,10 +126,10 @@ public partial class UGUI_FightUI
     private void CallForPlayer()
     {
         var place = Hero?.Object.Position;
-        var isIdle = place is not null && place == mStoodAt && mAutoFightBtn.IsActive && !Global.isAutoFight && Global.OpenAI && !DungeonManager.Instance.IsHeldUp &&
+        var isIdle = place is not null && place == mStoodAt && (mAutoFightBtn.IsActive || Global.isPvPBattle) && !Global.isAutoFight && Global.OpenAI && !DungeonManager.Instance.IsHeldUp &&
             Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is not { ActingKey: > 0, AttackTarget: not null };
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
-        mCalmSeconds = DungeonManager.Instance.Way is null ? 0 : mCalmSeconds + 1;
+        mCalmSeconds = WayAhead is null ? 0 : mCalmSeconds + 1;
 
         // A notice that came first stands in its place.
         var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
@@ -143,7 +146,7 @@ public partial class UGUI_FightUI
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";
         PointIdleWay();
-        canActAlone &= AutoFightKeptBy is null;
+        canActAlone &= mAutoFightBtn.IsActive && AutoFightKeptBy is null;
         mIdleAutoWords.SetActive(canActAlone);
         mAutoFightCall.SetActive(canActAlone);
     }

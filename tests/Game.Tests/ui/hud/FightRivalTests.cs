@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.BattleGame;
@@ -219,13 +220,24 @@ public sealed class FightRivalTests : IDisposable
             .Select(static head => $"{(head.mSelState.Object.IsActive ? "lead " : "")}{head.mLifeBar.FillAmount}"));
     }
 
-    private UGUI_FightUI Begin(GameType kind, Dictionary<int, ActorBase>? units = null)
+    /// <summary>On long lanes one may stand alone. Nobody is told there to let his heroes fight by themselves: they can't.</summary>
+    [Fact]
+    public void WhoeverIsAloneOnALaneReadsWhereToGo()
+    {
+        Begin(GameType.GT_SingleTower, way: Vector3.UnitZ).setPvPMainActor(FightStage.Place(heroes[0], ActorType.AT_Self));
+        Global.OpenAI = true;
+        stage.Runtime.Advance(7);
+        Assert.Contains("Walk on! The arrow leads to the next fight.", stage.Texts);
+        Assert.False(stage.IsSeen("auto"));
+    }
+
+    private UGUI_FightUI Begin(GameType kind, Dictionary<int, ActorBase>? units = null, Vector3? way = null)
     {
         Global.isPvPBattle = true;
         var game = new GameInfo { GameType = kind, FighterInfos = [new() { ActorInfoIndex = [.. Enumerable.Range(0, kind == GameType.GT_Herocraft ? 4 : TeamOfLane)] }] };
         game.addActorInfo([.. heroes.Concat(heroes).Select(static id => new BattleGame.ActorInfo { ID = id })]);
         return stage.Begin(new OnlineErrand(), prepare: battle => battle.Online = Witness.Of<IBattleManager>(
-            [], (nameof(IBattleManager.battleGameInfo), game), (nameof(IBattleManager.AllActors), units ?? []), (nameof(IBattleManager.MayAttack), true)));
+            [], (nameof(IBattleManager.battleGameInfo), game), (nameof(IBattleManager.AllActors), units ?? []), (nameof(IBattleManager.MayAttack), true), (nameof(IBattleManager.Way), way)));
     }
 
     private sealed class CraftErrand : ArenaErrand
