@@ -88,12 +88,12 @@ public sealed class CampaignExhibits : IExhibits
 
     private static void OpenStage(StageErrand errand, Dungeon.Detail stage, Reward? firstReward = null)
     {
-        Global.player = new Player { Level = 20, VipLevel = 3, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65, BattlePoint = 3120 };
+        Global.player = new Player { Level = 20, VipLevel = 3, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65 };
         UGUI_HolloksExpulsionUI.remainTimes = 3;
         UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = errand, mReward = firstReward }, (_, window) =>
         {
             var screen = (UGUI_DungeonInfoUI)window;
-            ClientData.CardsData.Cards.AddRange(team.Select(static (id, i) => new Card { Index = i, ID = id, Level = 19, Star = 2, Quality = 3 }));
+            ClientData.CardsData.Cards.AddRange(team.Select(static (id, i) => new Card { Index = i, ID = id, Level = 19, Star = 2, Quality = 3, BattlePoint = 1040 }));
             screen.onGetMainTeam([.. team.Select(static (_, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = i })], 0, 1);
             screen.OnGetDungeonRefreshInfo_Event(stage.ID, 50, 1, 1);
             screen.onGetDungeonInfo(stage);

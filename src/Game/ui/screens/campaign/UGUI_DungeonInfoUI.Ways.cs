@@ -18,12 +18,7 @@ public partial class UGUI_DungeonInfoUI
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         mCards.Clear();
-        for (var i = 0; i < infos.Count; i++)
-        {
-            if (infos[i].CardIndex != -1 && i < Errand.Places)
-                mCards.Add(infos[i].CardIndex);
-        }
-
+        mCards.AddRange(infos.Take(Errand.Places).Select(static place => place.CardIndex).Where(static card => card != -1));
         ShowTeam();
     }
 
@@ -43,6 +38,7 @@ public partial class UGUI_DungeonInfoUI
     {
         if (ClientData.CardsData.IsLoading())
             return;
+        var power = 0;
         for (var i = 0; i < mTeam.Length; i++)
         {
             var hero = i < mCards.Count ? ClientData.CardsData.GetCardByIndex(mCards[i]) : null;
@@ -50,10 +46,11 @@ public partial class UGUI_DungeonInfoUI
             if (hero is null)
                 continue;
             mTeam[i].Attach(hero);
+            power += hero.BattlePoint;
             MapLoad.ReadAhead([hero.ID]);
         }
 
-        mTeamPower.Text = $"Team Vemt: {Global.player?.BattlePoint:N0}";
+        mTeamPower.Text = $"Vemt of the fighters: {power:N0}";
     }
 
     private void GoBack()

@@ -16,7 +16,7 @@ public sealed class StageWindowTests : IDisposable
 
     public StageWindowTests()
     {
-        game.AddTestWindows("FormationFightUI", "DungeonSceneUI");
+        game.AddTestWindows("FormationFightUI", "DungeonArrayUI", "DungeonSceneUI");
         game.SignIn();
         Global.player = new Player { Level = 20, Vitality = 100, MaxVitality = 100, Gems = 10 };
         SystemsOnOff.Instance.OnGetInfos(
@@ -113,6 +113,15 @@ public sealed class StageWindowTests : IDisposable
         Assert.All(game.Requests.OfType<C2S_StartDungeon>(), static r => Assert.Equal([11, 13], r.CardIndex));
     }
 
+    /// <summary>Whoever supports the fighters isn't counted: the page of the team doesn't, either.</summary>
+    [Fact]
+    public void TheirStrengthIsThatOfThoseWhoGo()
+    {
+        Open(new Dungeon.Detail());
+        SendHeroes();
+        game.UntilText("Vemt of the fighters: 111");
+    }
+
     /// <summary>Around the boss all six take part. An event of the day would refuse them.</summary>
     [Fact]
     public void WhoeverWasNearTheBossSendsThreeToAnEvent()
@@ -164,6 +173,21 @@ public sealed class StageWindowTests : IDisposable
         Assert.Contains("Sweep Ticket", game.Texts);
         game.Move(0, 0);
         Assert.DoesNotContain("Sweep Ticket", game.Texts);
+    }
+
+    /// <summary>Six, each ten times as strong as the one before.</summary>
+    private void SendHeroes()
+    {
+        game.Receive(new S2C_GetCards
+        {
+            Cards =
+            [
+                .. Enumerable.Range(0, 6).Select(static i => new Card
+                    { Index = 11 + i, ID = 100011 + i, BattlePoint = (int)Math.Pow(10, i), CardSubType = i is 1 or 3 or 4 ? Card.SubType.ST_Attack : Card.SubType.ST_Defense }),
+            ],
+        });
+        game.Receive(new S2C_GetCards { Cards = null });
+        game.Receive(new S2C_GetMainTeam { Infos = [.. Enumerable.Range(0, 6).Select(static i => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = 11 + i })] });
     }
 
     private UGUI_DungeonInfoUI Open(Dungeon.Detail details, StageErrand? errand = null)
