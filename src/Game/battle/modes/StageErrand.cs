@@ -27,6 +27,10 @@ public class StageErrand : Errand
 
     public override bool CanBeRepeated(bool isWon) => !isWon || !NeedsAttempts || UGUI_DungeonInfoUI.IsOpenAfterVictory;
 
+    /// <summary>Where only some heroes are admitted, the strongest of them go until the player chooses.</summary>
+    public override IEnumerable<int>? LastTeam => base.LastTeam ?? (Role is null ? null
+        : ClientData.CardsData.Cards.Where(Admits).OrderByDescending(static hero => hero.BattlePoint).Take(Places).Select(static hero => hero.ID));
+
     protected override string TeamFile => $"_LocalTeam_{Heroes}.txt";
 
     public override void Start(Client client, List<int> team) => Ask(new C2S_StartDungeon { DungeonID = Stage, CardIndex = team });

@@ -18,7 +18,8 @@ public partial class UGUI_DungeonInfoUI
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         mCards.Clear();
-        mCards.AddRange(infos.Take(Errand.Places).Select(static place => place.CardIndex).Where(static card => card != -1));
+        if (Errand.Role is null)
+            mCards.AddRange(infos.Take(Errand.Places).Select(static place => place.CardIndex).Where(static card => card != -1));
         ShowTeam();
     }
 
@@ -31,13 +32,23 @@ public partial class UGUI_DungeonInfoUI
 
     private static void AskForVitality() => BuyResourcesMessage.Instance.BuyResRequest(ResShop.Type.T_Vitality, false, null);
 
-    private void OpenTeam() => LeadTo(new UGUI_FormationFightUI.Arguments(Errand) { mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 });
+    /// <summary>Where only some heroes are admitted, the main team stays as it is: others go in its place.</summary>
+    private void OpenTeam() => LeadTo(Errand.Role is null
+        ? new UGUI_FormationFightUI.Arguments(Errand) { mBattleUseVitality = mDungeonDetailInfo?.Vitality ?? 0 }
+        : new UGUI_DungeonArrayUI.Arguments { Errand = Errand });
 
     /// <summary>While heroes load, those stay who were shown before.</summary>
     private void ShowTeam()
     {
         if (ClientData.CardsData.IsLoading())
             return;
+        var heroes = ClientData.CardsData.Cards;
+        if (Errand.Role is not null)
+        {
+            mCards.Clear();
+            mCards.AddRange(Errand.LastTeam!.Select(id => heroes.Find(hero => hero.ID == id)).OfType<Card>().Select(static hero => hero.Index));
+        }
+
         var power = 0;
         for (var i = 0; i < mTeam.Length; i++)
         {

@@ -40,11 +40,11 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         (isTeamRestored, keptTeam) = (false, null);
         InitTeamType();
         mCurrentCardType = -1;
-        mcurrentShowCardType = 0;
+        mcurrentShowCardType = Errand.Role is { } only ? 1 + (int)only : 0;
         mMineCards = null;
         mAllCards = [];
         mCardItemObj.SetActive(false);
-        mTipsToggle[0].SetSilently(true);
+        mTipsToggle[mcurrentShowCardType].SetSilently(true);
         SetTipsToggleInteractable(false);
         UIManager.Instance.ClearNoActiveChildElment(mOwnCardGroup);
         ClearTeamCheckMemebers();

@@ -76,11 +76,7 @@ public partial class UGUI_FormationFightUI
         }
 
         UGUI_FormationMainUI.mCurrentSelectSlotIndex = place.mSlotIndex;
-        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments
-        {
-            preCardBattlePoint = place.MyCard?.BattlePoint ?? 0,
-            role = place.mSlotIndex < Fighters ? Errand.Role : null,
-        });
+        UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { preCardBattlePoint = place.MyCard?.BattlePoint ?? 0 });
     }
 
     private static Card? HeroOf(Player.MainTeamSlotInfo? info) => info is { CardIndex: not -1 } ? ClientData.CardsData.GetCardByIndex(info.CardIndex) : null;

@@ -1,5 +1,3 @@
-using ClientCore;
-
 namespace Game;
 
 // What the list of heroes is opened for.
@@ -12,9 +10,6 @@ public partial class UGUI_HeroSetFormationUI
         public bool resetHero;
 
         public SetFormationOpenType mOpenType;
-
-        /// <summary>Whom the list shows first, where only they may go; none for all heroes.</summary>
-        public Card.SubType? role;
 
         /// <summary>The battle power of the hero who is replaced; 0 for an empty place.</summary>
         public int preCardBattlePoint;

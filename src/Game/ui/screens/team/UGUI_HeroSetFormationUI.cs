@@ -33,8 +33,8 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (cardIndex, currentSelectSubIndex) = (-1, role is { } only ? 1 + (int)only : 0);
-        cardClassifyToggles[currentSelectSubIndex].SetSilently(true);
+        (cardIndex, currentSelectSubIndex) = (-1, 0);
+        cardClassifyToggles[0].SetSilently(true);
         ScrollToTop();
         ClientData.CardsData.getCards(false);
     }

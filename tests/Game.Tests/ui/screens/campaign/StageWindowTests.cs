@@ -122,6 +122,29 @@ public sealed class StageWindowTests : IDisposable
         game.UntilText("Vemt of the fighters: 111");
     }
 
+    /// <summary>An event for some heroes only has a team of its own: at first the strongest of them, then whom the player chose last.</summary>
+    [Fact]
+    public void TheMainTeamStaysAtHomeWhereOnlySomeAreAdmitted()
+    {
+        Global.GuideKey = "me_Dawn&7_vo2";
+        CavernsErrand errand = new() { Stage = Stage, Event = { Type = ActivityDungeon.Type.T_IntellectOnly } };
+        Open(new Dungeon.Detail { CanChallenge = true }, errand);
+        SendHeroes();
+        game.UntilText("Vemt of the fighters: 11,010");
+        game.Click("challengeBtn");
+        game.UntilAsked<C2S_StartDungeon>(static request => request.CardIndex.SequenceEqual([15, 14, 12]));
+        game.Receive(new S2C_StartDungeon { Result = Dungeon.StartResult.SR_NotOpen });
+
+        game.Click("formationBtn");
+        game.UntilOpen("DungeonArrayUI");
+        Assert.Equal(errand, UGUI_DungeonArrayUI.Errand);
+        PlayerFile.Write("_LocalTeam_T_IntellectOnly.txt", "|100014|100012");
+        Open(new Dungeon.Detail { CanChallenge = true }, errand);
+        SendHeroes();
+        game.UntilText("Vemt of the fighters: 1,010");
+        Assert.DoesNotContain(game.Requests, static request => request is C2S_SetMainTeam or C2S_SwitchFormation);
+    }
+
     /// <summary>Around the boss all six take part. An event of the day would refuse them.</summary>
     [Fact]
     public void WhoeverWasNearTheBossSendsThreeToAnEvent()

@@ -65,20 +65,6 @@ public sealed class TeamBeforeBattleTests : IDisposable
         Assert.All(Window.mheros, static h => Assert.Equal(h.mHeroIconParentTransform, h.mHeroIconInfoObj!.Parent));
     }
 
-    /// <summary>Supporters may be anybody.</summary>
-    [Theory]
-    [InlineData(1, 2)]
-    [InlineData(3, 0)]
-    public void WhereOneRoleFightsTheListBeginsWithIt(int place, int tab)
-    {
-        errand = new CavernsErrand { Event = { Type = ActivityDungeon.Type.T_IntellectOnly } };
-        Open(10, 11, -1, -1, -1, -1);
-        Window.onClickPlace(Window.mheros[place]);
-        game.UntilOpen("HeroSetFormationUI");
-        var tabs = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!.cardClassifyToggles;
-        Assert.Equal(tab, Assert.Single(tabs.Index(), static entry => entry.Item.IsOn).Index);
-    }
-
     [Theory]
     [InlineData(1, true, "10,11,-1,-1,-1,-1")]
     [InlineData(2, true, "10,11,-1,-1,-1,-1")]

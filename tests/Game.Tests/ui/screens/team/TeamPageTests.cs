@@ -69,11 +69,13 @@ public sealed class TeamPageTests : IDisposable
     [Fact]
     public void FiltersShowOneRoleAndLockWhoIsNotAdmitted()
     {
+        PlayerFile.Write("_LocalTeam_T_AgilityOnly.txt", "");
         Open(DAT_Normal, T_AgilityOnly);
-        Assert.Equal((Heroes, 16), (Listed().Length, Listed().Count(static c => c.GetLockState())));
-        game.Click("AssistTypeHeroButton-Toggle");
-        game.Runtime.Advance(0.5);
+        Assert.Equal("AssistTypeHeroButton-Toggle", Assert.Single(Page.mTipsToggle, static tab => tab.IsOn).Object.Name);
         Assert.Equal((7, 0), (Listed().Length, Listed().Count(static c => c.GetLockState())));
+        game.Click("AllOwnedHeroButton-Toggle");
+        game.Runtime.Advance(0.5);
+        Assert.Equal((Heroes, 16), (Listed().Length, Listed().Count(static c => c.GetLockState())));
         Choose(1);
         Assert.Equal("0,0,0", Team);
         Choose(3);
