@@ -99,7 +99,7 @@ public sealed class InvitationTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverDeclinesTellsTheFriendAndIsNotAskedAgain()
+    public void WhoeverDeclinesTellsTheFriendAndIsAskedAgainWhenHeCallsAgain()
     {
         var said = "";
         game.Client.OnAsked += request => said = request is C2S_Chat chat ? chat.Message : said;
@@ -107,8 +107,15 @@ public sealed class InvitationTests : IDisposable
         game.Receive(new S2C_FG_GetTeam { Team = new FightGame.TeamInfo { TeamIndex = 3 } });
         game.Click("cancelBtn");
         Assert.Equal($"/Ann/{Refusal}", said);
-        Call();
-        game.Receive(new S2C_FG_GetTeam { Team = new FightGame.TeamInfo { TeamIndex = 3 } });
+
+        // Who has called twice by then still asks only once.
+        for (var i = 0; i < 2; i++)
+        {
+            Call();
+            game.Receive(new S2C_FG_GetTeam { Team = new FightGame.TeamInfo { TeamIndex = 3 } });
+        }
+
+        game.Click("cancelBtn");
         Assert.Null(Message.Instance.Shown);
     }
 

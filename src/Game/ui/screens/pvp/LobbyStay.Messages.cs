@@ -202,7 +202,7 @@ public sealed partial class LobbyStay
         }
 
         GameUpdate.Instance.UnPackageWorkChannelNormalMsg(Label.Plain(name), playerIndex, message, out var words, out var found);
-        if (found is not ChatTypes.WorldTypeNormalMsgPvPInvitation team || team.PvPBattleTeamIndex == declined)
+        if (found is not ChatTypes.WorldTypeNormalMsgPvPInvitation team)
             return;
         invitation = new Call(name, words, team);
         OfferTeam();

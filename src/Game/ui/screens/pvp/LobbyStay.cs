@@ -27,9 +27,6 @@ public sealed partial class LobbyStay
     /// <summary>The friend who has called last, until the player is asked.</summary>
     private Call? invitation;
 
-    /// <summary>The team that the player has declined to join; he isn't asked again.</summary>
-    private int declined;
-
     /// <summary>When friends were called, and into which team. Another team, or another leader, may call at once.</summary>
     private (int Team, string Leader, double Time, bool IsDeclined) called;
 
@@ -241,6 +238,7 @@ public sealed partial class LobbyStay
     {
         szContent = $"{call.Words}. Do you want to accept?",
         IsUnexpected = true,
+        nInstanceID = call.Team.PvPBattleTeamIndex,
         callback = (isAccepted, _) =>
         {
             if (isAccepted)
@@ -249,7 +247,6 @@ public sealed partial class LobbyStay
                 return;
             }
 
-            declined = call.Team.PvPBattleTeamIndex;
             Client?.chat((int)ChatTypes.Channel.C_Private, $"/{call.Friend}/{Refusal}");
         },
         Unanswered = () => invitation ??= call,
