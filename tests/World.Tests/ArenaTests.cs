@@ -167,8 +167,13 @@ public sealed class ArenaTests : PlayerTests
         Assert.Equal(anna.State.Cards[^1].ID, Assert.Single(attack.BattleData!.Defenders).ID);
         Assert.Equal(AR_DefenseColddown, Attack(third, 0).Result);
         var before = Look(other).Rank;
+
+        // Whoever looks at the arena sees it at once.
+        Info? told = null;
+        other.OnGetArenaInfo += info => told = info;
         Finish(attack, isWon: true);
-        var log = Look(other).Records[^1];
+        run.Until(() => told is not null);
+        var log = told!.Records[^1];
         Assert.Equal((false, false, "me", before + 1, before), (log.Win, log.Attacker, log.Name, log.Rank, log.LastRank));
         Assert.Equal(AR_Ok, Attack(third, 0).Result);
     }

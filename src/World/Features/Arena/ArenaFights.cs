@@ -151,7 +151,14 @@ public sealed class ArenaFights(Resident player)
         var now = Enter(standing);
         days.Note(State, foe, request.Win, isAttacker: true, now, before);
         if (World.FindPlayer(battle.Rival) is { } defender)
+        {
             days.Note(defender.State, me, !request.Win, isAttacker: false, standing.PlaceOf(battle.Rival), rival);
+
+            // Whoever looks at the arena sees it at once.
+            if (defender.IsPresent)
+                defender.Push(defender.Feature<ArenaFights>().Get(new C2S_GetArenaInfo()));
+        }
+
         S2C_ArenaFinishAttack reply = new()
         {
             Ok = true,

@@ -15,6 +15,11 @@ public sealed class UGUI_Arena_BattleLogPage : ArenaPage
     public void ShowBattleLogPage(Arena.Info theArenaInfo)
     {
         Appear();
+        Draw(theArenaInfo);
+    }
+
+    public void Draw(Arena.Info theArenaInfo)
+    {
         mNothing.SetActive(theArenaInfo.Records.Count == 0);
         UIManager.Instance.Fill(mBattleLogGroup, mBattleLogObj.Object, "BattleLogInfo", Enumerable.Reverse(theArenaInfo.Records),
             static (UGUI_Arena_BattleLogTipsGrid row, Arena.RecordInfo record) => row.Attach(record));

@@ -86,6 +86,8 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
         }
 
         ShowPoints();
+        if (mBattleLogPageObj.Object.IsSwitchedOn)
+            mBattleLogPageObj.Draw(info);
         GuideStepBase.TryComplete("GuideStepArena.TryCompleteStep3");
     }
 
