@@ -11,6 +11,7 @@ public sealed class Battle : Component
     private readonly Dictionary<Type, object> singles = [];
     private readonly List<BattlePause> pauses = [];
     private double beginning;
+    private IDisposable? standstill;
 
     /// <summary>None before a battle map is ready and after the battle has ended.</summary>
     public static Battle? Current => Runtime.Current.Single<Place>().Battle.OrNone();
@@ -74,6 +75,9 @@ public sealed class Battle : Component
     /// <summary>Nobody acts, for a story or something else that is shown.</summary>
     public bool IsHeldUp => IsHeldBy(static _ => true);
 
+    /// <summary>Something lies over everything and takes all presses.</summary>
+    private bool IsCovered => Online is null && Runtime.Single<Place>().Pauses.Exists(static pause => pause.IsKept);
+
     /// <summary>Begins a battle, in place of one that may still run.</summary>
     public static Battle Begin()
     {
@@ -101,8 +105,8 @@ public sealed class Battle : Component
     public IDisposable Pause(Component owner, bool stopsBlows = true) => Add(pauses, owner, stopsBlows);
 
     /// <summary>
-    /// For what lies over everything and takes all presses: lets the running battle wait, and any that begins meanwhile. The battle
-    /// server waits for nobody.
+    /// For what lies over everything and takes all presses: time stands still in the running battle, and in any that begins meanwhile.
+    /// The battle server waits for nobody.
     /// </summary>
     public static IDisposable PauseAny(Component owner) => Add(Runtime.Current.Single<Place>().Pauses, owner, stopsBlows: true);
 
@@ -119,6 +123,19 @@ public sealed class Battle : Component
 
     protected override void OnCreate() => beginning = Clock.Time;
 
+    protected override void OnFrame()
+    {
+        if (IsCovered)
+        {
+            standstill ??= Clock.Hold(this);
+        }
+        else
+        {
+            standstill?.Dispose();
+            standstill = null;
+        }
+    }
+
     private static BattlePause Add(List<BattlePause> pauses, Component owner, bool stopsBlows)
     {
         pauses.RemoveAll(static pause => !pause.IsKept);
@@ -129,18 +146,13 @@ public sealed class Battle : Component
 
     private bool IsHeldBy(Predicate<BattlePause> kind)
     {
-        return IsAny(pauses, kind) || Online is null && IsAny(Runtime.Single<Place>().Pauses, kind);
-
-        static bool IsAny(List<BattlePause> pauses, Predicate<BattlePause> kind)
+        foreach (var pause in pauses)
         {
-            foreach (var pause in pauses)
-            {
-                if (pause.IsKept && kind(pause))
-                    return true;
-            }
-
-            return false;
+            if (pause.IsKept && kind(pause))
+                return true;
         }
+
+        return IsCovered;
     }
 
     private sealed class Place

@@ -143,6 +143,18 @@ public sealed class FightScreenTests : IDisposable
         FightStage.Fight.Online = Witness.Of<IBattleManager>([]);
         Message.Instance.Ask("Leave?", "Yes");
         Assert.False(FightStage.Fight.IsPaused);
+        Assert.Equal(1, PassingIn(1), 0.1);
+    }
+
+    [Fact]
+    public void ABattleThatEndsBelowAQuestionHoldsNobodyUp()
+    {
+        stage.Begin();
+        Message.Instance.Ask("Leave?", "Yes");
+        stage.Runtime.Advance(0.1);
+        Assert.Equal(0, PassingIn(1));
+        FightStage.Fight.End();
+        Assert.Equal(1, PassingIn(1), 0.1);
     }
 
     /// <summary>Also what came while the battle was loaded: no press reaches the heroes below it.</summary>
@@ -157,8 +169,13 @@ public sealed class FightScreenTests : IDisposable
             UIManager.Instance.OpenUIAsync(window);
         stage.Begin();
         Assert.Equal((true, false), (FightStage.Fight.IsPaused, Global.OpenAI));
+
+        // Skills and states wait as well.
+        stage.Runtime.Advance(0.1);
+        Assert.Equal(0, PassingIn(2));
         UIManager.Instance.CloseUI(window);
         Assert.False(FightStage.Fight.IsPaused);
+        Assert.Equal(2, PassingIn(2), 0.1);
     }
 
     [Fact]
@@ -292,4 +309,12 @@ public sealed class FightScreenTests : IDisposable
     }
 
     private static string Plain(string text) => System.Text.RegularExpressions.Regex.Replace(text, "<.*?>", "");
+
+    /// <summary>The game time that passes while somebody waits so many seconds.</summary>
+    private double PassingIn(double seconds)
+    {
+        var before = stage.Runtime.Clock.Time;
+        stage.Runtime.Advance(seconds);
+        return stage.Runtime.Clock.Time - before;
+    }
 }
