@@ -52,9 +52,14 @@ public sealed partial class BattleManager
         if (index == CurActorIndex && steering.IsAtWork(Time))
             return;
         var goal = OnGround(x, z);
+
+        // Whoever lets go is sent to where his player sees him. He may have run past it, and doesn't turn round for a step back.
+        var way = goal - actor.Object.Position;
+        var isStepBack = actor.mIsMoving && way.Length() < Turning && Vector3.Dot(way, actor.Object.Forward) < 0;
         actor.RunState();
         actor.RunToPoint(goal);
-        actor.LookAtTarget(goal);
+        if (!isStepBack)
+            actor.LookAtTarget(goal);
     }
 
     [Hears(nameof(battleClient.OnActorStopMove))]

@@ -32,6 +32,23 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.Equal(way, Other.Object.Position.X - place.X, 0.1);
     }
 
+    [Fact]
+    public void WhoeverHasRunTooFarStepsBackWithoutTurningRound()
+    {
+        Go(9);
+        stage.Game.Runtime.Advance(1);
+        var stop = Other.Object.Position.X - 1;
+        Go(-1);
+        stage.Game.Runtime.Advance(1);
+        Assert.Equal(stop, Other.Object.Position.X, 0.1);
+        Assert.Equal(1, Other.Object.Forward.X, 0.1);
+        Go(-1);
+        Assert.Equal(-1, Other.Object.Forward.X, 0.1);
+
+        void Go(float way) =>
+            Hear(new S2C_ActorMoveTo { Index = 20, X = Other.Object.Position.X + way, Z = Other.Object.Position.Z, Speed = 4 });
+    }
+
     [Theory]
     [InlineData(T_Stunned, typeof(stunsState))]
     [InlineData(T_Fear, typeof(stunsState))]
