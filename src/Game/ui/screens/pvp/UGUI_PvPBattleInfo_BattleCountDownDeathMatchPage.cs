@@ -20,7 +20,8 @@ public sealed class UGUI_PvPBattleInfo_BattleCountDownDeathMatchPage : BattleInf
             [(mBuleFighterNameLabel, mBlueBattleCountDownPageTips), (mRedFighterNameLabel, mRedBattleCountDownPageTips)];
         foreach (var (fighter, player, (title, cells)) in theGameInfo.FighterInfos.Zip(deathMatchInfo.Players, sides))
         {
-            title.Text = $"{Label.Plain(fighter.Name)} Lv.{fighter.Level} Team Vemt: {fighter.BattlePoint}";
+            var colour = fighter.UUID == Global.player?.UUID ? UGUI_VSUI.OurColour : UGUI_VSUI.TheirColour;
+            title.Text = $"<color={colour}>{Label.Plain(fighter.Name)} Lv.{fighter.Level} Team Vemt: {fighter.BattlePoint}</color>";
             foreach (var (i, cell) in cells.Index())
                 cell.AttachByActorInfo(i < player.ActorInfoIndex.Count ? theGameInfo.ActorInfos.ElementAtOrDefault(player.ActorInfoIndex[i]) : null);
         }

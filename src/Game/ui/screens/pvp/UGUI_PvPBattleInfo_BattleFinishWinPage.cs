@@ -27,7 +27,14 @@ public sealed class UGUI_PvPBattleInfo_BattleFinishWinPage : BattleFinishPage
         if (theGameInfo.GameType is GameType.GT_DeathMatch or GameType.GT_SingleTower)
             ShowTeam(own < 0 ? [] : theGameInfo.HeroesOf(theGameInfo.FighterInfos[own]), static (cell, hero) => cell.Attach(hero));
         else
-            ShowTeam(own < 0 ? [] : SideOf(own, theGameInfo), static (cell, fighter) => cell.Attach(fighter));
+            ShowTeam(own < 0 ? [] : SideOf(own, theGameInfo), (cell, fighter) =>
+            {
+                cell.Attach(fighter);
+
+                // The level that is known of a fighter is the player's, not that of the hero who stands for him.
+                if (theGameInfo.HeroesOf(fighter).Find(hero => hero.ID == fighter.CardID) is { } hero)
+                    cell.SetLevel(hero.Level);
+            });
     }
 
     private void ShowTeam<T>(IEnumerable<T> team, Action<UGUI_BaseHeroTipsGrid, T> attach) =>

@@ -6,8 +6,11 @@ namespace Game;
 /// <summary>Shows both teams while the seconds before a battle are counted.</summary>
 public partial class UGUI_VSUI : UGUI_UIBase
 {
-    private const string Ours = "<color=#8fd0ff>Your team</color>";
-    private const string Theirs = "<color=#ff9a80>Their team</color>";
+    internal const string OurColour = "#8fd0ff";
+    internal const string TheirColour = "#ff9a80";
+
+    private const string Ours = $"<color={OurColour}>Your team</color>";
+    private const string Theirs = $"<color={TheirColour}>Their team</color>";
 
     private UGUI_PvPBattle_BattleCountDownPageTipsGrid[] mBlueBattleCountDownPageTips = null!;
     private UGUI_PvPBattle_BattleCountDownPageTipsGrid[] mRedBattleCountDownPageTips = null!;

@@ -83,6 +83,21 @@ public sealed class BattleInfoTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsNamedSecondSeesHisOwnColourThere()
+    {
+        Begin(DeathMatch);
+        Stand(DeathMatchStatus.S_Choosing, [1], [2, 3], isChoosing: true);
+        stage.Game.UntilText("Choosing a hero");
+        Global.player!.UUID = stage.Info.FighterInfos[1].UUID;
+        Stand(DeathMatchStatus.S_WaitNextRound, [1, 0], [2, 3]);
+        Hear(new S2C_Event { Type = (int)EventType.ET_ChooseEnd });
+        stage.Game.UntilText("Anna Lv.0 Team Vemt: 0");
+        var page = UIManager.Instance.getUI<UGUI_PvPBattleInfoUI>("PvPBattleInfoUI")!.mBattleCountDownDeathMatchPage;
+        Assert.StartsWith("<color=#ff9a80>Me", page.mBuleFighterNameLabel.Text);
+        Assert.StartsWith("<color=#8fd0ff>Anna", page.mRedFighterNameLabel.Text);
+    }
+
+    [Fact]
     public void WhoComesBackInTheMiddleChoosesAtOnce()
     {
         Begin(DeathMatch, isNew: false);
@@ -131,7 +146,9 @@ public sealed class BattleInfoTests : IDisposable
     [Fact]
     public void APointsBattleEndsWithItsPoints()
     {
-        Begin(new OnlineStage(GameType.GT_Siege));
+        OnlineStage siege = new(GameType.GT_Siege);
+        (siege.Info.FighterInfos[0].CardID, siege.Info.FighterInfos[0].Level, siege.Units[0].Level) = (DungeonStage.Hero, 42, 40);
+        Begin(siege);
         UntilFight();
         stage.Send(new S2C_NotifyCampInfo { GameType = GameType.GT_Siege, CampInfos = [new CampInfo_Siege { CurPoint = 345 }] });
         stage.Settle();
@@ -139,6 +156,7 @@ public sealed class BattleInfoTests : IDisposable
         result.Result.Rewards = [.. Reward.ParseList("0,500;0,300;0,40")];
         stage.Game.Receive(result);
         stage.Game.UntilText("Obtain Points: 345");
+        Assert.Contains("Lv.40", stage.Game.Texts);
         Assert.Contains("840", stage.Game.Texts);
         Assert.DoesNotContain("Statistics", stage.Game.Texts);
         stage.Game.Click("continue");
