@@ -115,6 +115,7 @@ public partial class UGUI_FriendUI
         applicationHint.SetActive(hasApply);
         ShowFriends(friends);
         mNoFriendNotice.SetActive(friends.Count == 0);
+        ShowWhoHasAgreed();
     }
 
     [Hears]

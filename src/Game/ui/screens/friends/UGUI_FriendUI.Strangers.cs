@@ -86,6 +86,9 @@ public partial class UGUI_FriendUI
     {
         (currentFriendsCount, maxFriendsCount) = (curFriendsCnt, maxFriendsCnt);
         friendListCount.Text = $"Number: {curFriendsCnt}/{maxFriendsCnt}";
+
+        // Whoever still thinks about it isn't suggested; these have refused.
+        requested.ExceptWith(recommendFriends.Select(static person => person.Index));
         ShowSuggestions(recommendFriends);
     }
 
@@ -195,6 +198,15 @@ public partial class UGUI_FriendUI
         mFound.SetActive(false);
         mSearchFriendText.SetActive(true);
         mSearchFriendText.Text = text;
+    }
+
+    /// <summary>Whoever was asked may be a friend by now.</summary>
+    private void ShowWhoHasAgreed()
+    {
+        requested.ExceptWith(sortedFriendsList.Select(static friend => friend.Index));
+        foreach (var person in sortedRecommendFriends)
+            person.IsFriend = sortedFriendsList.Exists(friend => friend.Index == person.Index);
+        mRecommendList.Refill();
     }
 
     private void ShowSuggestions(List<Friend.RecommendFriend> people)

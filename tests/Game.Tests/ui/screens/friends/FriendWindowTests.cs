@@ -64,6 +64,33 @@ public sealed class FriendWindowTests : WindowTests
         Assert.False(ben.requested.IsSwitchedOn);
     }
 
+    /// <param name="agrees">Ben refuses, a neighbour agrees.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void ARequestIsShownAsSentUntilItIsAnswered(bool agrees)
+    {
+        game.Click("request");
+        game.Until(() => Find() is not null);
+        Window.ClickRequestFriend(Find()!);
+        game.Until(() => Find()!.requested.IsSwitchedOn);
+        if (agrees)
+        {
+            Tell("later 60");
+        }
+        else
+        {
+            Ask(static me => me.World.ResidentOf("Ben").State.Friendship.Applicants.Remove(me.State.Player.UUID));
+            Window.ClickRecommendFriends();
+        }
+
+        game.Until(() => Find() is { requested.IsSwitchedOn: false });
+        Assert.Equal((agrees, !agrees), (Find()!.Person!.IsFriend, Find()!.requestButton.IsSwitchedOn));
+
+        UGUI_FriendRequestItem? Find() => Window.mRecommendList.Cells.Select(static cell => cell.Object.GetInChildren<UGUI_FriendRequestItem>().First())
+            .FirstOrDefault(cell => agrees ? cell.Person is { IsOnline: true } : cell.Person?.Name == "Ben");
+    }
+
     [Fact]
     public void WhoeverWaitsIsReadPageByPage()
     {
