@@ -151,11 +151,14 @@ public abstract partial class UIBase : Component
         UIManager.Instance.CloseUI(Object.Name);
     }
 
-    /// <summary>Opens another window in the place of this one, which stays where that one can't be opened. Its way out leads back here.</summary>
-    public void LeadTo(string window) => UIManager.Instance.Lead(new(window, (_, _) => CloseSelf(), From: Object.Name));
+    /// <summary>
+    /// Opens another window in the place of this one, which stays where that one can't be opened. Its way out leads back here, or to the page
+    /// that this one has only lain over.
+    /// </summary>
+    public void LeadTo(string window) => UIManager.Instance.Lead(this, window);
 
     /// <inheritdoc cref="LeadTo(string)"/>
-    public void LeadTo(WindowArguments arguments) => UIManager.Instance.Lead(new(arguments.Window, (_, _) => CloseSelf(), arguments, From: Object.Name));
+    public void LeadTo(WindowArguments arguments) => UIManager.Instance.Lead(this, arguments.Window, arguments);
 
     /// <summary>For the way out: closes the window and leads back to the one that the player came from.</summary>
     public void LeadBack()

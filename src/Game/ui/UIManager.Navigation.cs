@@ -72,8 +72,19 @@ public sealed partial class UIManager
     /// <param name="window">Where such battles are prepared.</param>
     internal void LeadHome(string window) => Return(WayBack.Current.ReturnTo(window));
 
-    /// <summary>Opens a window for another one, to which its way out leads back.</summary>
-    internal void Lead(LoadingInfo request) => Ask(request);
+    /// <summary>Opens a window in the place of another one. Where that one only lies over a page, such as the city's, the page makes way, too.</summary>
+    internal void Lead(UIBase from, string window, WindowArguments? arguments = null)
+    {
+        var page = IsMarked(from, WindowMarks.Passing) ? Front : null;
+        Ask(new LoadingInfo(window, Leave, arguments, From: from.Object.Name));
+
+        void Leave(string name, UIBase opened)
+        {
+            from.CloseSelf();
+            if (opened != page)
+                page?.CloseSelf();
+        }
+    }
 
     private static bool IsStop(WindowInfo? window) =>
         window is { Name: WayBack.City }

@@ -28,6 +28,8 @@ public sealed class WaysHomeTests : IDisposable
         07_EquipBag_Btn material jump > HeroEquipBagUI MainUI
         equipDrawBtn recycle > ItemDrawUI MainUI
         StoryBtn stage formationBtn > DungeonInfoUI DungeonSceneUI MainUI
+        chatBtn speaker team > MainUI
+        HeadBoard privilegeBtn > MainUI
         """;
 
     /// <summary>What leads into a battle, the windows that come after it, and those that come when it was given up, where these are others.</summary>
@@ -88,6 +90,9 @@ public sealed class WaysHomeTests : IDisposable
     /// <summary>The window in front.</summary>
     private static string Here => Windows.MLoadedUI.Values
         .Where(static w => w.Exists() && w.Object.IsActive && !passing.Contains(w.Object.Name)).MaxBy(static w => w.Depth)?.Object.Name ?? "nothing";
+
+    private static bool IsCityBelow => Windows.getUI("MainUI") is { Object.LocalPosition.X: < 10_000 } && Windows.MLoadedUI.Values.Any(static window =>
+        window.Exists() && window.Object.IsActive && window.Object.Name != "MainUI" && Game.Windows.Find(window.Object.Name)!.Marks.HasFlag(WindowMarks.HidesCity));
 
     public void Dispose()
     {
@@ -155,6 +160,11 @@ public sealed class WaysHomeTests : IDisposable
                 case "search-stage":
                     Windows.getUI<UGUI_VesmarSearchUI>("VesmarSearchUI")!.onClickDungeon(First<UGUI_VesmarSearchDungeon>(static cell => cell.mCanChallenge));
                     break;
+                case "speaker":
+                    var speaker = game.Ask(static w => w.Neighbours.All.First().UUID);
+                    game.Hear($$"""S2C_Chat { "PlayerIndex": 7, "HeadIconID": 100021, "UUID": "{{speaker}}", "Name": "Ben", "Message": "Hello" }""");
+                    Windows.getUI<UGUI_ChatUI>("ChatUI")!.onClickItem(First<UGUI_chatMessageElement>(static row => row.mChatInfo?.Name == "Ben"));
+                    break;
                 case "group":
                     Windows.getUI<UGUI_ChallengeDungeonUI>("ChallengeDungeonUI")!.OnSelectGroup(First<UIElementScript>(static cell => int.TryParse(cell.Object.Name, out _)).Object);
                     break;
@@ -178,6 +188,9 @@ public sealed class WaysHomeTests : IDisposable
                     game.Click(step);
                     break;
             }
+
+            // Where a page fills the screen, nothing of the city's is seen or pressed below it.
+            game.Until(() => !IsCityBelow);
         }
     }
 

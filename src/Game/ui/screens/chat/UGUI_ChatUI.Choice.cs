@@ -38,10 +38,8 @@ public partial class UGUI_ChatUI
     {
         onClickCloseSelect();
         onClickCloseInvation();
-        if (chatInfo is not { } info)
-            return;
-        LeadTo(new UGUI_ViewFormationMainUI.Arguments { uuid = info.UUID, playerName = info.Name });
-        UIManager.Instance.CloseUI("FriendUI");
+        if (chatInfo is { } info)
+            LeadTo(new UGUI_ViewFormationMainUI.Arguments { uuid = info.UUID, playerName = info.Name });
     }
 
     public void onClickPrivateChat()

@@ -43,7 +43,8 @@ public sealed partial class UGUI_SystemUI : UGUI_UIBase
                 CloseSelf();
                 break;
             case "privilegeBtn":
-                LeadTo(new UGUI_VIPUI.Arguments { currentLevelIndex = Math.Max(Global.player?.VipLevel ?? 0, 1) });
+                // The store lies over the city and leaves it there.
+                UIManager.Instance.Open(new UGUI_VIPUI.Arguments { currentLevelIndex = Math.Max(Global.player?.VipLevel ?? 0, 1) }, (_, _) => CloseSelf());
                 break;
             case "LogoutBtn":
                 Message.Instance.sendMessageBox(new sMessageBoxInfo
