@@ -28,8 +28,13 @@ public sealed partial class HorseUI : UGUI_UIBase
         int playerIndex, int level, int vipLevel, int headIconID, int battlePoint, int type, int channel, string uuid, string name,
         string guildName, string message)
     {
-        if ((ChatTypes.Channel)channel is not (ChatTypes.Channel.C_Horse or ChatTypes.Channel.C_HorseAdvanced))
-            return;
+        if ((ChatTypes.Channel)channel is ChatTypes.Channel.C_Horse or ChatTypes.Channel.C_HorseAdvanced)
+            Show(message);
+    }
+
+    /// <summary>Lets a message pass by, behind those that wait.</summary>
+    public void Show(string message)
+    {
         strList.Enqueue(message);
         mBg.SetActive(true);
         if (horseText.Text.Length > 0)

@@ -23,10 +23,13 @@ public sealed partial class GameUpdate
                 Keep(Global.chatWorldInfoList, info);
                 break;
             case (Channel.C_World, WorldType.WT_Center):
-                Message.Instance.sendNotice(info.Message);
+                Message.Instance.sendNotice(info.Message, isInFight: SceneManager.Instance.IsAway);
                 break;
             case (Channel.C_World, WorldType.WT_MessageBox):
-                Message.Instance.SendMessageBoxNotice(info.Message);
+                // The server may be about to close, so whoever fights reads it in passing, too.
+                if (SceneManager.Instance.IsAway)
+                    UIManager.Instance.mHorseUI?.Show(info.Message);
+                TellAtHome(() => Message.Instance.SendMessageBoxNotice(info.Message));
                 break;
             case (Channel.C_Guild, _):
                 Keep(Global.chatGuildInfoList, info);

@@ -12,12 +12,12 @@ public sealed partial class GameUpdate
     private void OnNotifyClaimDonationReward() => Global.mIsCanClaimDonationReward = true;
 
     [Hears]
-    private static void onNotifyUserHaveGuild(string guildName, string guildUUID)
+    private void onNotifyUserHaveGuild(string guildName, string guildUUID)
     {
         if (guildName.Length == 0 || guildUUID.Length == 0)
             return;
-        Message.Instance.SendMessageBoxNotice($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!");
         JoinGuild(guildName, guildUUID);
+        TellAtHome(() => Message.Instance.SendMessageBoxNotice($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!"));
     }
 
     /// <summary>However the player came into a guild or out of it, from now on it is known.</summary>
@@ -50,8 +50,16 @@ public sealed partial class GameUpdate
     [Hears]
     private void onNotifyUserGuildKicked()
     {
-        Ask($"You have been removed from the organization {Label.Plain(Global.player?.GuildName ?? "")}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage);
+        var name = Label.Plain(Global.player?.GuildName ?? "");
         LoseGuild();
+
+        // Whoever fights for it fights in vain from now on.
+        if (Battle.Current?.GuildDungeon is not null)
+            Tell();
+        else
+            TellAtHome(Tell);
+
+        void Tell() => Ask($"You have been removed from the organization {name}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage);
     }
 
     /// <summary>Leaves everything that only members of a guild see.</summary>

@@ -97,10 +97,15 @@ public sealed partial class GameUpdate
     }
 
     [Hears]
-    private static void onNotifyGotRewards(List<Reward> rewards)
+    private void onNotifyGotRewards(List<Reward> rewards)
     {
         if (rewards.Exists(static r => r.Type == AT_Card))
             ClientData.CardsData.getCards(true);
+        TellAtHome(() => TellGifts(rewards));
+    }
+
+    private static void TellGifts(List<Reward> rewards)
+    {
         var single = rewards is [var only] ? only : null;
         if (single is not null && UIManager.Instance.getUI("VIPUI") is not null)
             Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_GiveAwayGem);

@@ -127,7 +127,7 @@ public sealed partial class GameUpdate
             Client?.iapGetAllProducts(PayChannel);
         List<Reward> rewards = gems > 0 ? [new NReward(AttributeType.AT_Gems, gems)] : [.. mProducts.GetValueOrDefault(productID)?.ExtraRewards ?? []];
         if (rewards.Count > 0)
-            Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_BuyGem);
+            TellAtHome(() => Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_BuyGem));
         else
             Message.Instance.sendNotice("Success!");
     }

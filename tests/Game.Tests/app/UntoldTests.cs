@@ -1,0 +1,52 @@
+using ClientCore;
+
+namespace Game.Tests;
+
+/// <summary>What comes to somebody who hasn't waited for it covers no fight.</summary>
+public sealed class UntoldTests : IDisposable
+{
+    private static readonly List<Reward> gold = [new NReward(AttributeType.AT_Gold, 1234)];
+
+    private static readonly Dictionary<string, (Reply Message, string Text)> news = new()
+    {
+        ["accepted"] = (new S2C_NotifyUserHaveGuild { GuildName = "Dawn", GuildUUID = "guild-1" }, "You have been approved to join the organization Dawn!"),
+        ["removed"] = (new S2C_NotifyUserKicked(), "You have been removed from the organization Dusk."),
+        ["message"] = (new S2C_Chat { Type = (int)ChatTypes.WorldType.WT_MessageBox, Message = "Maintenance at noon" }, "Maintenance at noon"),
+        ["gift"] = (new S2C_NotifyGotRewards { Rewards = gold }, "1234"),
+        ["purchase"] = (new S2C_IAPPayForProduct { PayResult = PayResult.PT_Ok, Gems = 1234 }, "1234"),
+    };
+
+    private readonly SessionStage game = new();
+
+    public UntoldTests()
+    {
+        game.SignIn();
+        game.Receive(new S2C_GetPlayer { Player = new Player { Index = 42, Name = "Me", UUID = "me-1", Level = 9, GuildName = "Dusk", Gems = 1000 } });
+    }
+
+    public static TheoryData<string> News => [.. news.Keys];
+
+    private static bool IsCovered => UIManager.Instance.getUI("MessageBoxUI") is not null || UIManager.Instance.getUI("GetRewardPromptBoxUI") is not null;
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [MemberData(nameof(News))]
+    public void NewsWaitForWhoeverFights(string what)
+    {
+        SceneManager.Instance.mMapType = MapType.MT_PVP;
+        game.Receive(news[what].Message);
+        game.Runtime.Advance(1);
+        Assert.False(IsCovered);
+        SceneManager.Instance.mMapType = MapType.MT_City;
+        game.UntilText(news[what].Text);
+    }
+
+    [Fact]
+    public void WhoeverIsSignedOutReadsItInTheFight()
+    {
+        SceneManager.Instance.mMapType = MapType.MT_PVP;
+        game.Receive(new S2C_Kick { Reason = KickReason.KR_KickByOtherUser });
+        game.UntilText("Your account is logged in on another device.");
+    }
+}
