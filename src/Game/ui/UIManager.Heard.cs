@@ -10,9 +10,9 @@ public sealed partial class UIManager
     private List<Inquiry> anew = [];
 
     /// <summary>Notes for each window what it was told.</summary>
-    internal static void NoteAnswers(Client client) => client.OnHeard += static (question, listener) =>
+    internal static void NoteAnswers(Client client) => client.OnHeard += listener =>
     {
-        if ((listener as Component)?.Object.GetInParents<UIBase>() is not { } window)
+        if (client.Question is not Inquiry question || (listener as Component)?.Object.GetInParents<UIBase>() is not { } window)
             return;
         window.Heard.Remove(question.Subject);
         window.Heard.Add(question.Subject, question);

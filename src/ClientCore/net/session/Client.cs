@@ -79,8 +79,11 @@ public partial class Client : Announcer
     /// <summary>This request gets no answer any more, since the player has signed in anew. Whether the server has done what was asked is unknown.</summary>
     public event PQuestion? OnUnanswered;
 
-    /// <summary>Somebody hears the answer to an inquiry.</summary>
-    public event Action<Inquiry, object>? OnHeard;
+    /// <summary>Somebody is about to hear a message.</summary>
+    public event Action<object>? OnHeard;
+
+    /// <summary>Everybody has heard a message.</summary>
+    public event Action<Reply>? OnHandled;
 
     /// <summary>The request whose answer is being handled; none while a notice is.</summary>
     public Request? Question { get; private set; }
@@ -155,8 +158,8 @@ public partial class Client : Announcer
 
     protected override void Reaches(Delegate subscriber)
     {
-        if (Question is Inquiry question && subscriber.Target is { } listener)
-            OnHeard?.Invoke(question, listener);
+        if (subscriber.Target is { } listener)
+            OnHeard?.Invoke(listener);
     }
 
     /// <summary>Raises the reply's event, as the answer to the oldest open request that it can answer; false when nothing handles it.</summary>
@@ -165,7 +168,9 @@ public partial class Client : Announcer
         Question = openRequests.Answered(reply);
         try
         {
-            return Handlers<Client, Reply>.Handle(this, reply);
+            var isKnown = Handlers<Client, Reply>.Handle(this, reply);
+            Tell(OnHandled, on => on(reply));
+            return isKnown;
         }
         finally
         {

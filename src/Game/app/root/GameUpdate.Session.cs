@@ -30,6 +30,7 @@ public sealed partial class GameUpdate
         client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
         UIManager.Instance.HoldClicks(client);
         UIManager.NoteAnswers(client);
+        TellTheRest(client);
         Listen(session);
         LobbyStay.Instance.Listen(session);
         SystemsOnOff.Instance.Listen(session);

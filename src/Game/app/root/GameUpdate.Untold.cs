@@ -1,10 +1,14 @@
+using ClientCore;
 using Engine;
 
 namespace Game;
 
-// What nobody waits for, such as news of the server.
+// What nobody waits for: news of the server, and what was paid for in a window that is closed by now.
 public sealed partial class GameUpdate
 {
+    /// <summary>Who tells the player of the message that is being handled.</summary>
+    private readonly HashSet<Component> tellers = [];
+
     /// <summary>Tells something that would cover a fight: whoever is away finds it when he is back in the city.</summary>
     internal void TellAtHome(Action tell)
     {
@@ -16,4 +20,50 @@ public sealed partial class GameUpdate
             tell();
         }
     }
+
+    /// <summary>For whoever has heard of something that he doesn't show.</summary>
+    internal void LeaveUntold(Component listener) => tellers.Remove(listener);
+
+    /// <summary>Windows tell what came of what the player did there. Whoever has left them before the answer is told here.</summary>
+    private void TellTheRest(Client client)
+    {
+        client.OnHeard += listener =>
+        {
+            if (listener is Component teller && teller != this)
+                tellers.Add(teller);
+        };
+        client.OnHandled += message =>
+        {
+            var isTold = tellers.Count > 0;
+            tellers.Clear();
+            if (isTold)
+                return;
+            if (message is S2C_BuyCommodity { Result: SysError.E_Ok } or S2C_BuyDisposableCommodity { Result: SysError.E_Ok })
+                Message.Instance.sendNotice("Purchased!");
+            else if (GainsOf(message) is { Count: > 0 } gains)
+                TellAtHome(() => Message.Instance.SendGetRewardPrompt(gains));
+        };
+    }
+
+    /// <summary>What a message brings the player.</summary>
+    private static List<Reward> GainsOf(Reply message) => message switch
+    {
+        S2C_CardDraw draw => [.. draw.Rewards, .. draw.ExtraRewards],
+        S2C_CardCombine { Result: SysError.E_Ok } shards => [new NReward(AttributeType.AT_Card, shards.CardID)],
+        S2C_DoActivityAction action => UIManager.Instance.ParseRewards(Json.Parse(action.JsonString)["Rewards"]),
+        S2C_NotifyLotteryRewards chest => chest.RealRewards,
+        S2C_OpenSelectionGift gift => gift.Rewards,
+        S2C_GetVipReward pack => pack.Rewards,
+        S2C_BuyVipCommodity { Reward: { } goods } => [goods],
+        S2C_ItemExchange shards => shards.Rewards,
+        S2C_ItemCombine { Reward: { } whole } => [whole],
+        S2C_CardRecycle hero => hero.Rewards,
+        S2C_EquipReset piece => piece.Rewards,
+        S2C_EquipDeconstruct piece => piece.Rewards,
+        S2C_HalidomReset cell => cell.Rewards,
+        S2C_JewelDeconstruct jewels => jewels.Rewards,
+        S2C_QuickPillageRobot sweep => sweep.Rewards,
+        S2C_ArenaRaids sweep => sweep.Rewards,
+        _ => [],
+    };
 }

@@ -139,7 +139,11 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
     public void onDoActivityAction(int actID, string jsonString)
     {
         if (!Runs(actID))
+        {
+            GameUpdate.Instance.LeaveUntold(this);
             return;
+        }
+
         var answer = ReadAnswer(actID, jsonString);
         Find(actID)?.detailObject?.OnDone(answer);
         if (answer is not null)

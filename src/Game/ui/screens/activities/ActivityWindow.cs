@@ -34,7 +34,11 @@ public abstract partial class ActivityWindow : UGUI_UIBase
     public void onDoActivityAction(int actID, string jsonString)
     {
         if (actID != ActivityID)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
             return;
+        }
+
         if (ActivityAnswer.ReadDone(jsonString) is { } answer)
         {
             OnDone(answer, UIManager.Instance.ParseRewards(answer["Rewards"]));

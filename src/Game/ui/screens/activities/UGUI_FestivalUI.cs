@@ -134,6 +134,8 @@ public sealed partial class UGUI_FestivalUI : ActivityListWindow
     {
         if (Runs(actID))
             Client?.getActivityList();
+        else
+            GameUpdate.Instance.LeaveUntold(this);
     }
 
     private void DrawGoals(commonActivityObject item) =>

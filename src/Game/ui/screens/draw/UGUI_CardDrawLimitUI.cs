@@ -222,7 +222,11 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
     public void onDoActivityAction(int actID, string jsonString)
     {
         if (!IsDraw(actID) || jsonString == Nothing)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
             return;
+        }
+
         var answer = JsonForm.Parse(jsonString);
         var price = mPrice;
         mPrice = 0;

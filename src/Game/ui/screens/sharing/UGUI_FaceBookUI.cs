@@ -123,7 +123,11 @@ public sealed partial class UGUI_FaceBookUI : UGUI_UIBase
     private void onDoActivityAction(int actID, string jsonString)
     {
         if (actID is not (EventID.Inviting or EventID.Sharing) || ActivityAnswer.Read(jsonString) is null)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
             return;
+        }
+
         if (actID == EventID.Sharing)
             KeepDayOfShare(0);
         if (ActivityAnswer.ReadDone(jsonString) is not { } answer)

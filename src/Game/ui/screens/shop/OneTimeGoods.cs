@@ -55,12 +55,15 @@ public sealed partial class OneTimeGoods : Component
     [Hears(nameof(Client.OnBuyDisposableCommodity))]
     public void onbuydisosabelcommodity(DisposableShop.Type shopType, int commodityID, SysError result)
     {
-        if (shopType != mShopType || (mShopType == T_Dungeon ? ofCampaign : ofOthers).Tell(result))
+        if (shopType == mShopType && (mShopType == T_Dungeon ? ofCampaign : ofOthers).Tell(result))
             return;
+        if (shopType != mShopType || commodityID != mCureentWantBuyComdity?.ID)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
+            return;
+        }
 
         mShowArticleBuyPromptDialogObj.ClearCallBack();
-        if (commodityID != mCureentWantBuyComdity?.ID)
-            return;
         Ask();
         Message.Instance.SendGetRewardPrompt([ClientData.CardsData.Got(mCureentWantBuyComdity.Reward)], type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_Exchange);
     }

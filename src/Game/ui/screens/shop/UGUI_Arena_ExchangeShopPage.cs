@@ -123,7 +123,13 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     [Hears]
     public void onBuyCommodity(SysError result)
     {
-        if (Client?.Question is not C2S_BuyCommodity question || question.ShopType != mShopType || Model.Kind.Refusals.Tell(result))
+        if (Client?.Question is not C2S_BuyCommodity question || question.ShopType != mShopType)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
+            return;
+        }
+
+        if (Model.Kind.Refusals.Tell(result))
             return;
         CloseQuestions();
         Message.Instance.sendNotice("Purchased!");
