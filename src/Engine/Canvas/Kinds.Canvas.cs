@@ -84,6 +84,8 @@ public sealed partial class Kinds
                 }));
             });
         }
+
+        AddPart("snug", static (obj, _) => obj.Add(new SnugBoard { Most = Rect.Of(obj).Height }));
     }
 
     private void AddControls()

@@ -174,6 +174,40 @@ public sealed class ScrollTests : IDisposable
     }
 
     [Fact]
+    public void ABoardIsNoHigherThanWhatScrollsOnIt()
+    {
+        var board = stage.Open(
+            """
+            window Sources
+              box board size=300,400
+                snug
+                scroll all left=0 right=0 top=50 bottom=30
+                  grid places top=0 pivot=0.5,1 size=300,40 columns=1 cell=300,40 gap=0,10
+                scroll few left=0 right=0 top=50 bottom=30 active=no
+                  box text top=0 pivot=0.5,1 size=300,60
+            """).Find("board")!;
+        var places = board.Find("places")!;
+        Assert.Equal(120, HeightWith(0));
+        Assert.Equal(230, HeightWith(3));
+        Assert.Equal(400, HeightWith(9));
+        Assert.Equal(180, HeightWith(2));
+        board.Find("all")!.SetActive(false);
+        Assert.Equal(180, HeightWith(4));
+        board.Find("few")!.SetActive(true);
+        Assert.Equal(140, HeightWith(4));
+
+        float HeightWith(int count)
+        {
+            foreach (var place in places.Children.ToArray())
+                place.Destroy();
+            for (var i = 0; i < count; i++)
+                CanvasStage.Add<Rect>(places, 0, 0, 1, 1);
+            stage.Runtime.Advance();
+            return board.Get<Rect>()!.Height;
+        }
+    }
+
+    [Fact]
     public void AListDraggedByItsButtonsClicksNone()
     {
         var clicks = 0;

@@ -51,12 +51,8 @@ public sealed class EquipmentExhibits : IExhibits
                 DstItemType = T_MainWeapon, DstItemID = Sword, Gold = 5000, Level = 15,
                 Materials = [new() { ItemType = T_Material, ItemID = 10 * Sword, ItemNum = 10, ItemNumOwned = 7 }],
             }))),
-        LiveWindow.Exhibit("ItemMaterialUI", static () => Begin(20, static () => UIManager.Instance.OpenUIAsync("ItemMaterialUI", static (_, window) =>
-        {
-            var sources = ((UGUI_ItemMaterialUI)window).mSources;
-            sources.SetActive(true);
-            sources.Show(Loot(T_Material, 10 * Sword));
-        }))),
+        Sources("", Loot(T_Material, 10 * Sword)),
+        Sources(" one", new() { ItemType = T_Material, ItemID = 10 * Sword, LootMine = true, LootShop = Shop.Type.T_Unknown }),
         LiveWindow.Exhibit("MasterUI", static () => Begin(60, static () =>
         {
             UGUI_FormationMainUI.mCurrentCardIndex = 0;
@@ -126,6 +122,14 @@ public sealed class EquipmentExhibits : IExhibits
         Options = [.. Enumerable.Range(30011, 4).Select(static id => new EquipSystem.RefiningOption { ItemType = T_Material, ItemID = id, Experience = id % 10 * 20 })],
         ExtraInfo = [new() { Level = 3, Attributes = new() { [MA_Life] = 120 } }, new() { Level = 6, Attributes = new() { [MA_Attack] = 20 } }],
     });
+
+    private static Exhibit Sources(string name, Item.AtlasLoot loot) =>
+        LiveWindow.Exhibit($"ItemMaterialUI{name}", () => Begin(20, () => UIManager.Instance.OpenUIAsync("ItemMaterialUI", (_, window) =>
+        {
+            var sources = ((UGUI_ItemMaterialUI)window).mSources;
+            sources.SetActive(true);
+            sources.Show(loot);
+        })));
 
     private static Item.AtlasLoot Loot(Item.Type type, int id) => new()
     {
