@@ -76,7 +76,7 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         var height = mInfoText.PreferredHeight;
         mDescObj.Position = new(0, -(height + 50));
         mHeroGridRect.Position = new(0, -(height + 76));
-        UIManager.Instance.Fill(mHeroGrid, mHeroElement, "hero", DrawPool.HeroesIn(shown.Rewards), static (UGUI_BaseRewardTipsGrid cell, CardTemplate hero) => cell.AttachCard(hero));
+        UIManager.Instance.Fill(mHeroGrid, mHeroElement, "hero", DrawPool.HeroesIn(shown.Rewards), (UGUI_RewardItem cell, CardTemplate hero) => DrawPool.Show(hero, cell, mQualifications));
         UIManager.Instance.ReCalculateGridRect(mHeroGrid);
         mDragTransform.Height = height + 76 + mHeroGridRect.Height;
     }

@@ -72,7 +72,7 @@ public partial class UGUI_CardDrawUI
         mVipPreviewRewardRectTrans.Position = new Vector2(0, -40 - height);
         Fill(mVipPreviewGrid, mVipPreviewElement, rewards);
         UIManager.Instance.ReCalculateGridRect(mVipPreviewGrid);
-        mVipPreviewPageRectTrans.Size = new Vector2(800, 40 + height + mVipPreviewRewardRectTrans.Height);
+        mVipPreviewPageRectTrans.Height = 40 + height + mVipPreviewRewardRectTrans.Height;
     }
 
     public void closePreview()
@@ -137,15 +137,7 @@ public partial class UGUI_CardDrawUI
     }
 
     private void Fill(GridLayout grid, SceneObject element, List<Reward> rewards) =>
-        UIManager.Instance.Fill(grid, element, "hero", DrawPool.HeroesIn(rewards), (UGUI_RewardItem cell, CardTemplate hero) =>
-        {
-            var grade = HeroLook.Of(hero).Grade;
-            cell.Attach(new NReward(AttributeType.AT_Card, hero.ID));
-            cell.SetFrameQuality(grade + 1);
-            cell.mQualification.SetActive(true);
-            cell.mQualification.ShowOneOf(mQualifications, grade, isNativeSize: true);
-            cell.number.Text = "";
-        });
+        UIManager.Instance.Fill(grid, element, "hero", DrawPool.HeroesIn(rewards), (UGUI_RewardItem cell, CardTemplate hero) => DrawPool.Show(hero, cell, mQualifications));
 
     private void ShowDetails(int heroID)
     {
