@@ -9,11 +9,11 @@ internal sealed record CentreEvent(int ID)
     public static readonly CentreEvent[][] Groups =
     [
         [
-            new(Rebate) { IsText = true, LeadsToStore = true }, new(PointShop),
-            new(Harvest) { IsText = true }, new(Digging) { IsText = true }, new(Searching) { IsText = true },
+            new(Rebate) { Brings = "diamonds", LeadsToStore = true }, new(PointShop),
+            new(Harvest) { Brings = "loot" }, new(Digging) { Brings = "ore" }, new(Searching) { Brings = "search" },
         ],
         [
-            new(LargeTopUps) { IsAboutGoals = true, LeadsToStore = true }, new(GoldRush) { IsText = true }, new(BestTeams) { IsAboutGoals = true },
+            new(LargeTopUps) { IsAboutGoals = true, LeadsToStore = true }, new(GoldRush) { Brings = "gold" }, new(BestTeams) { IsAboutGoals = true },
             new(BestGuilds), new(Sale) { IsAboutGoals = true }, new(BoughtToday) { IsAboutGoals = true, LeadsToStore = true },
         ],
         [new(SpentToday)],
@@ -24,9 +24,9 @@ internal sealed record CentreEvent(int ID)
             new(DailyBargains) { IsQuiet = true, IsForSale = true }, new(GrandPacks) { IsQuiet = true, IsForSale = true },
         ],
         [
-            new(LevelGifts), new(StrongTeam), new(Fates), new(Drill) { IsText = true, IsAboutGoals = true }, new(ItemExchange),
+            new(LevelGifts), new(StrongTeam), new(Fates), new(Drill) { Brings = "lessons", IsAboutGoals = true }, new(ItemExchange),
             new(EquipmentDraws) { Way = new("ItemDrawUI") { IsAlone = true, Gates = [FeatureGate.EquipmentDraw] } }, new(RareDraws) { Way = GoalWay.Draws },
-            new(Merchant), new(BehindTheCounter), new(Tasks), new(DoubleRewards) { IsText = true, IsQuiet = true }, new(Stamina) { Way = new("DungeonSceneUI") },
+            new(Merchant), new(BehindTheCounter), new(Tasks), new(DoubleRewards) { Brings = "presents", IsQuiet = true }, new(Stamina) { Way = new("DungeonSceneUI") },
             new(WantedHeroes), new(Plunders) { Way = GoalWay.Plunder }, new(BossFights) { Way = GoalWay.Expulsion }, new(FlipCards) { IsQuiet = true },
             new(TopUpTiers), new(SingleTopUps) { IsQuiet = true },
         ],
@@ -34,8 +34,8 @@ internal sealed record CentreEvent(int ID)
 
     private static readonly Dictionary<int, CentreEvent> all = Groups.SelectMany(static group => group).ToDictionary(static known => known.ID);
 
-    /// <summary>It is only told of.</summary>
-    public bool IsText { get; init; }
+    /// <summary>For one that is only told of: the picture beside its words, from <c>pictures/brought.txt</c>.</summary>
+    public string? Brings { get; init; }
 
     /// <summary>It bears the sign of events about what was spent or reached.</summary>
     public bool IsAboutGoals { get; init; }

@@ -18,6 +18,7 @@ public sealed class CentreExhibits : IExhibits
     [
         Centre(" codes", 0, ""),
         Centre(" text", 44, "{\"Rule\":\"The first top-up of every product brings twice as many diamonds.\"}"),
+        Centre(" long text", 11, $"{{\"Rule\":\"{string.Join(' ', Enumerable.Repeat("The river carries gold again, and everybody stands in it.", 12))}\"}}"),
         Centre(" fund", 6, Funds.Replace("true", "false")),
         Centre(" funds", 6, Funds),
         LiveWindow.Exhibit("GrowthFundUI", static () => LiveWindow.WithTables(static () =>

@@ -68,7 +68,7 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
         EventID.FlipCards => luckyFlipCard,
         EventID.TopUpTiers => dailyRechargeEx,
         EventID.DailyBargains or EventID.GrandPacks => MakePage(dailySold, id),
-        _ when CentreEvent.Of(id) is { IsText: true } => MakePage(commonActivityText, id),
+        _ when CentreEvent.Of(id) is { Brings: not null } => MakePage(commonActivityText, id),
         _ => base.PageOf(id, detail),
     };
 
@@ -108,7 +108,7 @@ public sealed partial class UGUI_ActivityUI : ActivityListWindow
         commonActivitiesPage.SetActive(item is not null);
         var id = item?.activity.ID ?? GiftCodes;
         currentActivityName.Text = item?.briefObject.ActivityName ?? "";
-        ruleButton.SetActive(CentreEvent.Of(id) is not { IsText: true });
+        ruleButton.SetActive(CentreEvent.Of(id)?.Brings is null);
         extraBtn.SetActive(CentreEvent.Of(id) is { LeadsToStore: true } && item?.activity.CurStatus != Activity.Status.S_Incomming);
     }
 
