@@ -56,8 +56,8 @@ public sealed class CampaignExhibits : IExhibits
 
     private static List<DungeonGroup> Chapters =>
     [
-        new() { ID = 1, Name = "The Broken Gate", ImgName = "chapter_0", DungeonNum = 12, OpenNum = 6 },
-        new() { ID = 2, Name = "The Green Road", ImgName = "chapter_4", DungeonNum = 12 },
+        new() { ID = 1, Name = "The Broken Gate", ImgName = "chapter_0", DungeonNum = 12, OpenNum = 6, CurStar = 13, MaxStar = 36 },
+        new() { ID = 2, Name = "The Green Road", ImgName = "chapter_4", DungeonNum = 12, MaxStar = 36 },
     ];
 
     /// <summary>The first chapter, half of it won.</summary>

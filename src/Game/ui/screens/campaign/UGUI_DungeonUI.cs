@@ -4,7 +4,7 @@ using static ClientCore.Dungeon.Type;
 
 namespace Game;
 
-/// <summary>The chapters and their stages as plain lists.</summary>
+/// <summary>The chapters, and the stages of one of them.</summary>
 public sealed partial class UGUI_DungeonUI : UGUI_UIBase
 {
     public GridLayout mGroupGrid = null!;
@@ -13,6 +13,8 @@ public sealed partial class UGUI_DungeonUI : UGUI_UIBase
     public SceneObject mDungeonElement = null!;
 
     private int chosen;
+
+    private IEnumerable<StageListRow> ShownChapters => mGroupGrid.Object.GetInChildren<StageListRow>();
 
     public override void OpenWindow()
     {
@@ -23,26 +25,24 @@ public sealed partial class UGUI_DungeonUI : UGUI_UIBase
     [Hears]
     public void onGetDungeonGroups(Dungeon.Type type, List<DungeonGroup> dungeonGroups)
     {
-        Clear(mGroupGrid, mGroupElement);
-        var cells = dungeonGroups.ConvertAll(chapter => AddCell(mGroupElement, chapter.ID, chapter.Name));
-        if (cells.Count > 0)
-            onChooseDungeonGroup(cells[0]);
+        UIManager.Instance.Fill(mGroupGrid, mGroupElement, "", dungeonGroups, static (StageListRow row, DungeonGroup chapter) => row.Show(chapter));
+        if (ShownChapters.FirstOrDefault() is { } first)
+            onChooseDungeonGroup(first.Object);
     }
 
     public void onChooseDungeonGroup(SceneObject obj)
     {
         chosen = int.Parse(obj.Name);
+        foreach (var row in ShownChapters)
+            row.mChosen?.SetActive(row.Object == obj);
         Client?.getDungeonsByGroupID(chosen);
     }
 
     [Hears]
     public void onGetDungeonsByGroupID(int groupID, List<Dungeon.MetaData> dungeons)
     {
-        if (groupID != chosen)
-            return;
-        Clear(mDungeonGrid, mDungeonElement);
-        foreach (var stage in dungeons)
-            AddCell(mDungeonElement, stage.ID, DungeonSet.Instance.getDungeon(stage.ID).Name + (stage.CanChallenge ? "" : " (Locked)"));
+        if (groupID == chosen)
+            UIManager.Instance.Fill(mDungeonGrid, mDungeonElement, "", dungeons, static (StageListRow row, Dungeon.MetaData stage) => row.Show(stage));
     }
 
     public void onChooseDungeonType(bool isNormal) => Client?.getDungeonGroups(isNormal ? T_Normal : T_Hero);
@@ -51,17 +51,4 @@ public sealed partial class UGUI_DungeonUI : UGUI_UIBase
         UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = int.Parse(obj.Name) } });
 
     public void onClickCloseUI() => CloseSelf();
-
-    private static void Clear(GridLayout column, SceneObject template)
-    {
-        template.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(column);
-    }
-
-    private static SceneObject AddCell(SceneObject template, int id, string name)
-    {
-        var cell = UIManager.Instance.AddChildElementByTemplete(template, $"{id}");
-        cell.GetInChildren<Label>().First().Text = name;
-        return cell;
-    }
 }
