@@ -14,6 +14,12 @@ public sealed class HeroExhibits : IExhibits
         SrcLife = 1809, DstLife = 1918, SrcAttack = 101, DstAttack = 107, SrcPhysicsDefense = 72, DstPhysicsDefense = 76, SrcMagicDefense = 60, DstMagicDefense = 60,
     };
 
+    private static List<CardRelation> Fates =>
+    [
+        new() { Name = "First Watch", AttrType = MagicAttribute.MA_Life, AttrValue = 600, AttrMaxValue = 600, Cards = new() { [100021] = true, [100024] = true, [100061] = false } },
+        new() { Name = "Fire and Fury", AttrType = MagicAttribute.MA_Attack, AttrValue = 1000, AttrMaxValue = 1000, Cards = new() { [100021] = true, [100067] = false, [100070] = false } },
+    ];
+
     public IEnumerable<Exhibit> List(GalleryContent content) =>
     [
         Exhibit("HeroListingUI", ShowList),
@@ -64,11 +70,7 @@ public sealed class HeroExhibits : IExhibits
             UIManager.Instance.OpenUIAsync("HeroCombinationUI", static (_, window) =>
             {
                 UIManager.Instance.CloseUI("HeroDetailInfoUI");
-                ((UGUI_HeroCombinationUI)window).onGetCardRelation(0,
-                [
-                    new() { Name = "First Watch", AttrType = MagicAttribute.MA_Life, AttrValue = 600, AttrMaxValue = 600, Cards = new() { [100021] = true, [100024] = true, [100061] = false } },
-                    new() { Name = "Fire and Fury", AttrType = MagicAttribute.MA_Attack, AttrValue = 1000, AttrMaxValue = 1000, Cards = new() { [100021] = true, [100067] = false, [100070] = false } },
-                ]);
+                ((UGUI_HeroCombinationUI)window).onGetCardRelation(0, Fates);
             });
         }),
         Exhibit("HeroMaterialsUI", static () =>
@@ -129,6 +131,8 @@ public sealed class HeroExhibits : IExhibits
                 ChangeInfo = change,
                 Materials = [.. Enumerable.Range(30001, 3).Select(static id => new MaterialInfo { ItemType = Item.Type.T_Material, ItemID = id, ItemNum = 12, ItemNumOwned = 14 })],
             };
+            pages.heroAttributes.SetHeroCombinationInfo(Fates);
+            pages.heroAttributes.SetEquipCombinationInfo([new() { Name = "Deep Roots", ItemType = Item.Type.T_Shoe, ItemID = 4001003, Attributes = new() { [MagicAttribute.MA_Life] = 500 } }]);
             pages.heroMaterials.Draw();
             pages.heroSkill.GetCardSkillUpgradeInfo(card.ID, 7, 10, 0, [.. card.Skills.Select(MakeSkill)]);
             pages.heroFragmentSource.setPage();
