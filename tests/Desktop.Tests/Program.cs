@@ -9,6 +9,8 @@ internal static class Program
     {
         if (args is [nameof(StillWindowsTests)])
             StillWindowsTests.Draw();
+        else if (args is [nameof(PageGroundTests)])
+            PageGroundTests.Draw();
         else
             StillPictureTests.Draw();
     }

@@ -28,6 +28,9 @@ internal sealed class CanvasPainter(
     /// <summary>True when nothing of the scene is seen between the windows.</summary>
     public bool HidesScene { get; private set; }
 
+    /// <summary>True when a picture that fills the screen is still on its way: what stands on it would stand in the dark.</summary>
+    public bool LacksGround { get; private set; }
+
     /// <summary>From canvas units to the screen.</summary>
     public static Matrix4x4 View { get; } = Matrix4x4.CreateScale(1 / halfCanvas.X, 1 / halfCanvas.Y, 1);
 
@@ -37,7 +40,7 @@ internal sealed class CanvasPainter(
         pixelsPerUnit = height / Screen.CanvasHeight;
         clip = everything;
         white = atlas.White;
-        HidesScene = false;
+        HidesScene = LacksGround = false;
     }
 
     public void Clip(in Area area) => clip = area;
@@ -47,7 +50,11 @@ internal sealed class CanvasPainter(
     public void Draw(Picture? picture, in Matrix3x2 placement, in Area area, in Area part, Color tint, string? look = null)
     {
         if (!TryFind(picture, placement, area.Height / part.Height, out var spot))
+        {
+            LacksGround |= tint.A >= 1 && picture is { Camera: null } && IsScenery(picture) && FillsScreen(placement, area) && pictures.IsComing(picture);
             return;
+        }
+
         if (spot.IsOpaque && tint.A >= 1 && FillsScreen(placement, area))
             HideAll();
         var color = Pack(tint);
@@ -155,6 +162,9 @@ internal sealed class CanvasPainter(
         }
     }
 
+    /// <summary>Small ones that fill the screen only shade what is seen there.</summary>
+    private static bool IsScenery(Picture picture) => picture.Height * 2 >= Screen.CanvasHeight;
+
     private bool FillsScreen(in Matrix3x2 placement, in Area area)
     {
         var corner = Vector2.Transform(new Vector2(area.X, area.Y), placement);
@@ -168,6 +178,7 @@ internal sealed class CanvasPainter(
         quads.Clear();
         targets.Clear();
         HidesScene = true;
+        LacksGround = false;
     }
 
     private bool TryFind(Picture? picture, in Matrix3x2 placement, float height, out AtlasSpot spot)

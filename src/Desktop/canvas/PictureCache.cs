@@ -95,13 +95,21 @@ internal sealed class PictureCache
         if (!entry.IsAwaited)
         {
             entry.IsAwaited = true;
-            entry.IsNew = other is null && !isAhead;
-            newcomers += entry.IsNew ? 1 : 0;
             Order(entry, picture.Path, size);
+        }
+
+        // What was ordered ahead may be seen before it is there.
+        if (other is null && !isAhead && !entry.IsNew)
+        {
+            entry.IsNew = true;
+            newcomers++;
         }
 
         return other is null ? default : atlas.Use(other);
     }
+
+    /// <summary>Whether a picture of which nothing can be shown yet is on its way.</summary>
+    public bool IsComing(Picture picture) => entries[picture.Path].IsNew;
 
     // By itself, since a method that hands something to another thread leaves garbage with every call.
     private void Order(Entry entry, string path, int size) =>

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Raylib_cs;
 
@@ -8,6 +9,11 @@ internal sealed class Artist : IDisposable
 {
     /// <summary>For the pictures of a window that opens. Longer ones come when they are there.</summary>
     private static readonly TimeSpan longestWait = TimeSpan.FromSeconds(0.25);
+
+    /// <summary>For the ground of a page: without it, its words would stand in the dark.</summary>
+    private static readonly TimeSpan longestWaitForGround = TimeSpan.FromSeconds(2);
+
+    private static readonly TimeSpan glance = TimeSpan.FromSeconds(0.02);
 
     private readonly QuadBatch quads = new();
     private readonly Atlas<uint> atlas = new();
@@ -37,12 +43,18 @@ internal sealed class Artist : IDisposable
     /// <summary>The triangles that were drawn for the last picture.</summary>
     public int TriangleCount { get; private set; }
 
+    /// <summary>True when the last picture has waited for the ground of a page. Until then, the player saw the page before.</summary>
+    public bool HasWaitedForGround { get; private set; }
+
     /// <summary>Draws a runtime's scene and, above it, its windows.</summary>
     /// <param name="time">The moment of game time to show.</param>
     /// <param name="area">Where to, in pixels of the window.</param>
     /// <param name="meanwhile">Is called every few milliseconds while nothing can be done but wait.</param>
     /// <param name="next">Whose windows will be seen after these: their pictures are unpacked in good time.</param>
-    public void Draw(Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, Runtime? next = null)
+    /// <param name="isHurried">Rather does without a picture than wait for the ground of a page.</param>
+    /// <returns>False when nothing was drawn, and the picture before is to stay.</returns>
+    public bool Draw(
+        Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, Runtime? next = null, bool isHurried = false)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
         if (atlas.BeginPicture() | glyphAtlas.BeginPicture())
@@ -59,6 +71,14 @@ internal sealed class Artist : IDisposable
         PaintWindows(runtime, time, area.Height);
         if (pictures.AwaitNewcomers(longestWait, meanwhile))
             PaintWindows(runtime, time, area.Height);
+        HasWaitedForGround = painter.LacksGround;
+        if (isHurried && painter.LacksGround)
+            return false;
+        for (var start = Stopwatch.GetTimestamp(); painter.LacksGround && Stopwatch.GetElapsedTime(start) < longestWaitForGround;)
+        {
+            if (pictures.AwaitNewcomers(glance, meanwhile))
+                PaintWindows(runtime, time, area.Height);
+        }
 
         scene.BeginPicture(runtime);
         targets.Draw(runtime, time, DrawFilmWindows, meanwhile);
@@ -73,6 +93,7 @@ internal sealed class Artist : IDisposable
         TriangleCount = scene.TriangleCount;
         DrawWindows(area);
         Fence.Await(meanwhile);
+        return true;
     }
 
     /// <summary>Tells the quads of the last picture's windows, texture by texture.</summary>

@@ -33,7 +33,8 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
             }
 
             window.BeginPicture();
-            session.Draw(artist, window.Area);
+            if (!session.Draw(artist, window.Area))
+                continue;
             isOver = afterPicture?.Invoke(lived) == true;
             session.Hands.LookAgain();
             window.EndPicture();

@@ -95,17 +95,23 @@ internal sealed class Session : IDisposable
         }
     }
 
-    public void Draw(Artist artist, (int X, int Y, int Width, int Height) area)
+    /// <returns>False when the picture before is to stay.</returns>
+    public bool Draw(Artist artist, (int X, int Y, int Width, int Height) area)
     {
         shown = Stopwatch.GetTimestamp();
         display.Resize(area.Width, area.Height);
         var seen = Seen;
         seen.Resume();
         seen.Single<Display>().Resize(area.Width, area.Height);
-        artist.Draw(seen, seen.Clock.DrawnTime(waiting), area, Hands.LookAgain, next: seen == Runtime ? null : Runtime);
+        var isDrawn = artist.Draw(seen, seen.Clock.DrawnTime(waiting), area, Hands.LookAgain, next: seen == Runtime ? null : Runtime, IsHurried);
         Runtime.Resume();
+        if (!isDrawn)
+            return false;
+        if (artist.HasWaitedForGround)
+            seen.Single<Input>().ForgetPresses();
         capture.Update();
         Heap.Tidy();
+        return true;
     }
 
     public void Play(Loudspeaker loudspeaker) =>

@@ -129,6 +129,13 @@ public sealed class Input
         Note(new Change(ChangeKind.Cancel, 0, null, default));
     }
 
+    /// <summary>Forgets what was pressed since the last frame: it was meant for something that is gone. What is held stays held.</summary>
+    public void ForgetPresses()
+    {
+        changes.RemoveAll(static change => change.Kind == ChangeKind.Press);
+        nextStrokes.Clear();
+    }
+
     /// <summary>Takes this frame's keys and text away from everybody who asks later.</summary>
     internal Stroke[] TakeStrokes()
     {

@@ -73,6 +73,21 @@ public sealed class InputTests : IDisposable
     }
 
     [Fact]
+    public void WhatIsHeldStaysHeldWhenPressesAreForgotten()
+    {
+        input.Press(MouseButton.Left, default);
+        runtime.Advance();
+        input.Release(MouseButton.Left, default);
+        input.Press(MouseButton.Right, default);
+        input.Press(Key.W);
+        input.ForgetPresses();
+        input.Release(MouseButton.Right, default);
+        runtime.Advance();
+        Assert.Equal((true, false), (input.WasReleased(MouseButton.Left), input.WasReleased(MouseButton.Right)));
+        Assert.Equal((true, false), (input.IsHeld(Key.W), input.WasPressed(Key.W)));
+    }
+
+    [Fact]
     public void KeysAndTextKeepTheirOrderForOneFrame()
     {
         input.Type("a");
