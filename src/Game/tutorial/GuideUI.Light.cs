@@ -15,6 +15,16 @@ public partial class GuideUI
     /// <summary>How far a button's middle goes before it counts as moved. What only glows or breathes stays.</summary>
     private const float Stir = 2;
 
+    /// <summary>How much longer one side of a button is than the other that isn't round.</summary>
+    private const float Oblong = 1.3f;
+
+    /// <summary>How far its light reaches beyond it.</summary>
+    private const float RimWidth = 30;
+
+    /// <summary>How much larger the light of a round button is. Beyond its middle it is clear, so a wheel to steer with needs no more than the most.</summary>
+    private const float ShareOfLight = 2.2f;
+    private const float LargestLight = 300;
+
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
 
@@ -32,10 +42,19 @@ public partial class GuideUI
     /// <summary>The light behind the button.</summary>
     public Image mArrowEffect = null!;
 
+    /// <summary>That of an oblong button. A round one would lie over what stands on it.</summary>
+    public Picture mRim = null!;
+
     private LightButtonParams? mLightButtonConfig;
 
     /// <summary>The player has just read this, and is not told it once more.</summary>
     private string said = "";
+
+    /// <summary>What stands at the lit button.</summary>
+    private string advice = "";
+
+    /// <summary>What the player has done once when he was told. From then on, the arrow alone says it.</summary>
+    private readonly HashSet<string> followed = [];
     private Vector3 mTipsBasePos;
 
     /// <summary>Nobody talks, and no button of an open window is to be pressed.</summary>
@@ -56,7 +75,7 @@ public partial class GuideUI
     {
         ClearForNextStepGuide();
         mClickPanel.SetActive(false);
-        var news = tips == said ? "" : tips;
+        var news = tips == said || followed.Contains(tips) ? "" : tips;
         if (tips.Length > 0)
             said = tips;
         mLightButtonConfig = new LightButtonParams(UIBaseName, Buttonname, tipsIsLeft, tips, arrowAngle, distanceArrowFromButton, noMask, useGirl)
@@ -88,6 +107,8 @@ public partial class GuideUI
 
     public void OnClickLightButton()
     {
+        followed.Add(advice);
+
         // The press may have asked for the next button already.
         if (mLightButtonConfig is { FoundButton: true } pressed)
             (pressed.IsPressed, pressed.PatienceEnd) = (true, Clock.RealTime + Patience);
@@ -104,6 +125,8 @@ public partial class GuideUI
                 // It may open yet, or lead on.
                 if ((wanted.FoundButton && !wanted.IsPressed) || Clock.RealTime > wanted.PatienceEnd)
                     ClearAll();
+                else
+                    HidePointer();
                 return;
             }
 
@@ -144,7 +167,7 @@ public partial class GuideUI
 
     private void OnFoundButton(LightButtonParams wanted, SceneObject button)
     {
-        (wanted.FoundButton, wanted.IsPlaced) = (true, false);
+        (wanted.FoundButton, wanted.IsPlaced, advice) = (true, false, wanted.tips);
         if (wanted.NoMask || wanted.CanWait)
             GuideManager.Instance.BindButtonClickEvent(button);
         else if (GuideManager.Instance.MoveButtonToOverMaskPanel(button))
@@ -153,7 +176,7 @@ public partial class GuideUI
         mArrowEffect.SetActive(wanted.arrowAngle >= 0);
 
         // Whoever does other things first may have forgotten what they have read.
-        SetTips(wanted.tipsIsLeft, wanted.CanWait ? wanted.tips : wanted.News, wanted.useGirl);
+        SetTips(wanted.tipsIsLeft, wanted.CanWait && !followed.Contains(wanted.tips) ? wanted.tips : wanted.News, wanted.useGirl);
         if (needFindPlayTeamLeaderChangeAnimation)
             StartGuideTeamLeaderChangeAnimation(button);
     }
@@ -198,6 +221,7 @@ public partial class GuideUI
 
         var middle = wanted.Middle ?? default;
         mArrowEffect.Object.LocalPosition = mFlash.Object.LocalPosition = new Vector3(middle, 0);
+        ShineAround(button.Get<Rect>()!.OnCanvas);
         if (mTipsPanel.IsActive)
         {
             var way = room.WordsWay(size, wanted.Arrow, Math.Max(0, wanted.distanceArrowFromButton), wanted.Words);
@@ -208,6 +232,14 @@ public partial class GuideUI
         wanted.TextsBelow = TextsBelow();
 
         int TextsBelow() => room.TextsBelow(wanted.Arrow, wanted.Words, size);
+    }
+
+    private void ShineAround(in Area button)
+    {
+        var (longer, shorter) = (MathF.Max(button.Width, button.Height), MathF.Min(button.Width, button.Height));
+        var isOblong = longer > shorter * Oblong;
+        mArrowEffect.OverridePicture = isOblong ? mRim : null;
+        mArrowEffect.Rect.Size = isOblong ? new Vector2(button.Width + 2 * RimWidth, button.Height + 2 * RimWidth) : new Vector2(MathF.Min(longer * ShareOfLight, LargestLight));
     }
 
     private void HidePointer()

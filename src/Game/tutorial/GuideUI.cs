@@ -60,7 +60,11 @@ public sealed partial class GuideUI : UGUI_UIBase
         base.CloseWindow();
     }
 
-    public override void OnLogout() => said = "";
+    public override void OnLogout()
+    {
+        said = "";
+        followed.Clear();
+    }
 
     /// <summary>Puts away what is shown, and leaves the screen dark for the next step.</summary>
     public void ClearForNextStepGuide()

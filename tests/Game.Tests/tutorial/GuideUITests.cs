@@ -99,6 +99,23 @@ public sealed class GuideUITests : IDisposable
         Assert.Contains("And this", stage.Texts);
     }
 
+    [Fact]
+    public void WhatWasDoneOnceIsSaidByTheArrowAlone()
+    {
+        Light("first", "Press this");
+        Guide.LetWait();
+        stage.Runtime.Advance(0.1);
+        stage.Click("first");
+        stage.Runtime.Advance(0.1);
+        Assert.False(Guide.mArrowParent.IsActive);
+
+        Light("second", "And this");
+        Light("first", "Press this");
+        Guide.LetWait();
+        stage.Runtime.Advance(0.1);
+        Assert.Equal((false, true), (stage.Texts.Contains("Press this"), Guide.mArrowParent.IsActive));
+    }
+
     [Theory]
     [InlineData("second")]
     [InlineData("missing")]
