@@ -92,7 +92,7 @@ public sealed class CameraTests : IDisposable
         Assert.True(IsSeen());
         Assert.Equal(hero.Object.Position + behind, View.GetTargetCameraPos());
         enemy.mIsAlive = false;
-        arena.Advance(6);
+        arena.Advance(12);
         Assert.Equal(hero.Object.Position + behind, rig.Object.Position);
 
         bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
@@ -104,22 +104,22 @@ public sealed class CameraTests : IDisposable
         var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 8));
         Assert.Equal(26, AngleAfter(3));
         enemy.Object.Position = new Vector3(0, 0, 3);
-        Assert.Equal(38, AngleAfter(3));
+        Assert.Equal(39, AngleAfter(3));
         Assert.Equal(behind.Length(), Vector3.Distance(hero.Object.Position, rig.Object.Position), 0.01f);
 
         // Who keeps at a distance now is still fought.
         enemy.Object.Position = new Vector3(0, 0, 8);
-        Assert.Equal(38, AngleAfter(6));
+        Assert.Equal(39, AngleAfter(6));
         enemy.mIsAlive = false;
-        Assert.Equal(38, AngleAfter(3));
-        Assert.Equal(26, AngleAfter(3));
+        Assert.Equal(39, AngleAfter(4));
+        Assert.Equal(26, AngleAfter(8));
 
         // Nor does it tip over for the last blow.
         enemy.mIsAlive = true;
         enemy.Object.Position = new Vector3(0, 0, 3);
-        Assert.Equal(38, AngleAfter(3));
+        Assert.Equal(39, AngleAfter(3));
         View.onLastHit(hero.Object.Position);
-        Assert.Equal(38, AngleAfter(1));
+        Assert.Equal(39, AngleAfter(1));
         Assert.Equal(behind.Length(), Vector3.Distance(hero.Object.Position, rig.Object.Position), 0.01f);
 
         float AngleAfter(double seconds)
@@ -143,7 +143,7 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(hero.Object.Position + behind, rig.Object.Position);
         enemy.Get<invisibleState>()!.onStateEnd();
         arena.Advance(3);
-        Assert.True(rig.Object.Position.Z < behind.Z - 1);
+        Assert.True(rig.Object.Position.Y > behind.Y + 1);
     }
 
     [Fact]
@@ -162,7 +162,7 @@ public sealed class CameraTests : IDisposable
 
         // Who runs away is followed.
         hero.Object.Position = new Vector3(0, 0, 12);
-        arena.Advance(6);
+        arena.Advance(12);
         Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
     }
 

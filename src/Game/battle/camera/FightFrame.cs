@@ -18,13 +18,14 @@ internal sealed class FightFrame
     private const float Farthest = 7;
     private const float Climb = 0.2f;
 
-    /// <summary>By how many degrees it looks down more steeply above a fight. That takes as long as so many metres.</summary>
-    private const float Steepness = 12;
+    /// <summary>By how many degrees it looks down more steeply above a fight. That takes as long as so many metres, and the way back so many seconds.</summary>
+    private const float Steepness = 13;
     private const float Ascent = 5;
+    private const float Descent = 5;
 
-    /// <summary>Whom it rises for is so near to the hero. It comes down once nobody has been around for so many seconds: the next ones may be on their way.</summary>
+    /// <summary>It rises for whoever is so near to the hero, and comes down after so many seconds without a fight: the next enemies may be on their way.</summary>
     private const float Melee = 6;
-    private const float Peace = 3.5f;
+    private const float Peace = 5;
 
     /// <summary>What is free of the picture, in halves of it from its middle; low in it, the joystick and the buttons take their corners.</summary>
     private const float Bottom = -0.87f;
@@ -59,6 +60,9 @@ internal sealed class FightFrame
     /// <summary>How far aside and back it goes.</summary>
     private Vector2 goal;
     private float excessTime;
+
+    /// <summary>How far up it goes, and for how long nobody has fought near the hero.</summary>
+    private float height;
     private float peaceTime = Peace;
 
     /// <summary>How far the view is behind the hero's steps, and how far it may be.</summary>
@@ -76,7 +80,7 @@ internal sealed class FightFrame
     {
         FindFighters(hero);
         StayBehind(hero, passed);
-        var height = IsFight(passed) ? Ascent : 0;
+        ChooseHeight(passed);
         var shift = new Vector3(lag.X, 0, -lag.Y);
 
         // Its place suits the height that it is on its way to, or it would look for another one up there.
@@ -112,11 +116,11 @@ internal sealed class FightFrame
         }
     }
 
-    private bool IsFight(float passed)
+    private void ChooseHeight(float passed)
     {
-        var reach = peaceTime < Peace ? Reach : Melee;
-        peaceTime = fighters.Exists(way => way != default && way.Length() < reach) ? 0 : peaceTime + passed;
-        return peaceTime < Peace;
+        var isFight = peaceTime < Peace ? fighters.Count > 1 : fighters.Exists(static way => way != default && way.Length() < Melee);
+        peaceTime = isFight ? 0 : peaceTime + passed;
+        height = peaceTime < Peace ? Ascent : MathF.Max(0, height - passed * Ascent / Descent);
     }
 
     private void StayBehind(Vector3 hero, float passed)
