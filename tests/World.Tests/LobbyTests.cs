@@ -59,7 +59,7 @@ public sealed class LobbyTests : IDisposable
         Pass(10, () => ann.Battles.Count == 1);
         run.World.Commands.Run("later 3");
         run.World.Dispose();
-        Assert.Equal((90, 1), (ann.Player.Seen.Player.PvPSeasonPoint, ann.Player.Today($"lobby {Solo}")));
+        Assert.Equal((80, 1), (ann.Player.Seen.Player.PvPSeasonPoint, ann.Player.Today($"lobby {Solo}")));
     }
 
     [Fact]
@@ -80,18 +80,18 @@ public sealed class LobbyTests : IDisposable
         ann.Client.close();
         run.Until(() => !ann.Player.IsPresent);
         ben.Leave();
-        Assert.Equal((80, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
+        Assert.Equal((60, gold, true), (ben.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.Gold, ben.Room is null));
 
         // His game may still wait on the field for the result.
         var defeat = Assert.Single(ben.Results);
-        Assert.Equal((false, 80, -20), (defeat.Win, defeat.CurSeasonPoint, defeat.CurSeasonPointChange));
+        Assert.Equal((false, 60, -40), (defeat.Win, defeat.CurSeasonPoint, defeat.CurSeasonPointChange));
 
         // The other one has won, and hears of it when the connection is back.
         run.Time.Advance(0.2);
         run.Until(() => ann.Player.State.Player.PvPSeasonPoint == 140);
         ann.Resume();
         run.Until(() => ann.Results.Count == 1);
-        Assert.Equal((140, 80, 1), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
+        Assert.Equal((140, 60, 1), (ann.Player.State.Player.PvPSeasonPoint, ben.Player.State.Player.PvPSeasonPoint, ben.Results.Count));
         Assert.Equal((1, 0), (ann.Player.Done(Deed.DeathMatchVictories), ben.Player.Done(Deed.DeathMatchVictories)));
     }
 
@@ -196,11 +196,34 @@ public sealed class LobbyTests : IDisposable
     public void ADefeatPaysLessAndTakesNoMorePointsThanThereAre()
     {
         var rules = run.World.Lobby.Rules!.Games.Find(static game => game.ID == DeathMatch)!;
-        ann.Player.State.Player.PvPSeasonPoint = 30;
+        ann.Player.State.Player.PvPSeasonPoint = 50;
         var results = Enumerable.Range(0, 2).Select(_ => ann.Player.Feature<LobbyVisits>().Book(rules, new BattleOutcome(1, 0, []), isWon: false).Result).ToList();
-        Assert.Equal([(10, -20), (0, -10)], results.Select(static result => (result.CurSeasonPoint, result.CurSeasonPointChange)));
+        Assert.Equal([(10, -40), (0, -10)], results.Select(static result => (result.CurSeasonPoint, result.CurSeasonPointChange)));
         Assert.Equivalent(rules.Defeat, results[0].Rewards, strict: true);
         Assert.Equal((2, 2, 0), (ann.Player.Done(Deed.LiveBattles), ann.Player.Done(Deed.DeathMatches), ann.Player.Done(Deed.DeathMatchVictories)));
+    }
+
+    [Fact]
+    public void OpponentsAreWeakerAfterEachDefeatUntilVictoriesMakeItGood()
+    {
+        var foes = Enumerable.Range(0, 14).Select(fought => Duel(isWon: fought >= 6)).ToList();
+        var weakest = foes[6];
+        Assert.True(weakest < foes[0] - 1 && weakest < foes[13] - 1);
+
+        // Nobody loses one kind of battle for the sake of another.
+        var rules = run.World.Lobby.Rules!.Games;
+        Assert.Equal([0, 2], new[] { Solo, DeathMatch }.Select(id => ann.Player.Feature<LobbyVisits>().DefeatsIn(rules.Find(game => game.ID == id)!)));
+
+        double Duel(bool isWon)
+        {
+            ann.Player.State.CountsToday.Clear();
+            Assert.Equal(E_Ok, ann.Queue(Solo));
+            var battle = ann.Results.Count + 1;
+            Pass(10, () => ann.Battles.Count == battle);
+            run.World.Battleground.End(battle, winner: isWon ? 0 : 1);
+            run.Until(() => ann.Results.Count == battle);
+            return Prowess.Of(run.World.Neighbours.Find(ann.Results[^1].PlayerRecords[1].UUID)!.Heroes[0]);
+        }
     }
 
     [Fact]

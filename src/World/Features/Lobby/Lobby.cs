@@ -129,8 +129,9 @@ public sealed partial class Lobby(World world)
         Room[] sides = game.Sides == 1 ? [room] : [room, rivals ?? new Room(0, game)];
         foreach (var side in sides)
         {
+            var needed = side.Players.Any() ? strength : strength - HandicapOf(room);
             while (!game.IsForFewer && !side.IsFull)
-                side.Members.Add(Invite(game, strength, taken));
+                side.Members.Add(Invite(game, needed, taken));
         }
 
         BattleOrder order = new(LobbyVisits.Describe(world, game), [.. sides.Select(static side => side.Members.ConvertAll(static member => member.Fight()))])

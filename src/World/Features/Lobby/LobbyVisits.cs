@@ -9,6 +9,12 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     private const int Day = 24 * 60 * 60;
     private const string SeasonKey = "lobby season";
 
+    /// <summary>Newcomers begin as if they had lost so often.</summary>
+    private const int FirstDefeats = 2;
+
+    /// <summary>More don't make opponents any weaker.</summary>
+    private const int MostDefeats = 8;
+
     /// <summary>Whoever has come to the lobby is taken to be there for a while.</summary>
     private static readonly TimeSpan Stay = TimeSpan.FromMinutes(2);
 
@@ -41,11 +47,14 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         Rewards = game.Victory
     };
 
+    /// <summary>Defeats that no victory has made good yet. Each kind of battle has its own, so that nobody loses one for the sake of another.</summary>
+    public int DefeatsIn(LobbyRules.Game game) => Player.Seen.Counts.GetValueOrDefault(DefeatsKey(game), FirstDefeats);
+
     /// <summary>Takes an attempt, and gives the player what a battle has brought.</summary>
     public S2C_FG_NotifyGameFinished Book(LobbyRules.Game game, BattleOutcome outcome, bool isWon)
     {
         EnterSeason();
-        Player.CountToday(Key(game));
+        var before = Settle(game, isWon);
         Player.Count(game.Type == BattleGame.GameType.GT_Siege ? Deed.Sieges : Deed.LiveBattles);
         if (game.Type == BattleGame.GameType.GT_DeathMatch)
         {
@@ -54,18 +63,22 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
                 Player.Count(Deed.DeathMatchVictories);
         }
         IEnumerable<Reward> rewards = [.. isWon ? game.Victory : game.Defeat, .. game.Stages.Where(stage => stage.Key <= outcome.Points).SelectMany(static stage => stage.Value)];
-        var before = State.Player.PvPSeasonPoint;
-        Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
         return Describe(isWon, outcome.Players, Player.Grant(rewards), before);
     }
 
-    /// <summary>Takes an attempt and the points of a defeat. Whoever leaves a battle gets nothing for it, and hears how it has ended for him.</summary>
-    public void Forfeit(LobbyRules.Game game)
+    /// <summary>Whoever leaves a battle has lost it, gets nothing for it, and hears how it has ended for him.</summary>
+    public void Forfeit(LobbyRules.Game game) => Player.Push(Describe(isWon: false, [], [], Settle(game, isWon: false)));
+
+    /// <summary>Takes an attempt, and changes the season's points and how strong the next opponents are.</summary>
+    /// <returns>The points before it.</returns>
+    private int Settle(LobbyRules.Game game, bool isWon)
     {
         Player.CountToday(Key(game));
+        if (game.Sides > 1)
+            State.Counts[DefeatsKey(game)] = Math.Clamp(DefeatsIn(game) + (isWon ? -1 : 1), 0, MostDefeats);
         var before = State.Player.PvPSeasonPoint;
-        Player.Change(AttributeType.AT_PvPSeasonPoint, -Math.Min(before, game.Lost));
-        Player.Push(Describe(isWon: false, [], [], before));
+        Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
+        return before;
     }
 
     private S2C_FG_NotifyGameFinished Describe(bool isWon, IReadOnlyList<FightGame.PlayerRecord> players, List<Reward> rewards, int before)
@@ -294,6 +307,8 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
 
     /// <summary>All difficulties of a kind share their attempts; its first one names them.</summary>
     private string Key(LobbyRules.Game game) => $"lobby {Lobby.Rules!.Games.First(other => other.Type == game.Type).ID}";
+
+    private static string DefeatsKey(LobbyRules.Game game) => $"lobby defeats {game.ID}";
 
     private static int LevelOf(World world, LobbyRules.Game game) => Math.Max(game.Level, world.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(game.Gate));
 
