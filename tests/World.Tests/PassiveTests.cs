@@ -99,6 +99,66 @@ public sealed class PassiveTests : IDisposable
         Assert.Equal(140_000, ring.Units[1].Life);
     }
 
+    /// <summary>Half of what the row has counts, as of every hero's own rate.</summary>
+    [Theory]
+    [InlineData(100090, PassiveEffect.Number.Damage)]
+    [InlineData(100032, PassiveEffect.Number.EffectDamage)]
+    [InlineData(100033, PassiveEffect.Number.EffectDamage)]
+    public void AsManyBlowsMissAsTheSkillSays(int dodger, PassiveEffect.Number rate)
+    {
+        var hit = 10_000 - (int)PassiveEffect.Read(HeroBook.SkillOf(Hero(dodger).Skills[3])!, rate) / 2;
+        Assert.Equal((true, false), (Hits(hit - 100), Hits(hit + 100)));
+
+        bool Hits(int luck) => new Ring(this, luck, [Hero(Plain)], [Hero(dodger)]).Blow() > 0;
+    }
+
+    /// <summary>Whoever gives it.</summary>
+    [Fact]
+    public void WhatGrowsByAShareOfItselfDoesSo()
+    {
+        var (raging, watchful, careful) = (Hero(100018), Hero(100029), Hero(Plain));
+        (raging.CriticalEffect, watchful.DamageResist, careful.DamageResist) = (4000, 0, 3000);
+        Ring ring = new(this, Unlucky, [raging], [Hero(Plain)]);
+        ring.Blow(slot: 2);
+        Assert.Equal(0.4 * ShareOf(raging), ring.Units[0].Sum(StateKind.CriticalDamage), 0.001);
+
+        ring = new Ring(this, Unlucky, [watchful, careful], [Hero(Plain)]);
+        ring.Units[1].Life /= 2;
+        ring.Pass(2);
+        Assert.Equal(0.3 * ShareOf(watchful), ring.Units[1].Sum(StateKind.Resistance), 0.001);
+
+        static double ShareOf(Card hero) => HeroBook.SkillOf(hero.Skills[3])!.EffectNumber / 10_000;
+    }
+
+    [Theory]
+    [InlineData(Match.AttackSlot)]
+    [InlineData(2)]
+    public void TheBadlyHurtAreStruckHarderWhateverStrikesThem(int slot)
+    {
+        int Strike(double left)
+        {
+            Ring ring = new(this, Unlucky, [Hero(100048)], [Hero(Plain)]);
+            ring.Units[1].Life = (int)(ring.Units[1].MaxLife * left);
+            return ring.Blow(slot);
+        }
+        Assert.InRange((double)Strike(left: 0.3) / Strike(left: 0.9), 1.2, 1.6);
+    }
+
+    [Fact]
+    public void WoundsBeyondSevenTenthsMakeNobodyStronger()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100063)], [Hero(Plain)]);
+        double Strength(double left)
+        {
+            ring.Units[0].Life = (int)(ring.Units[0].MaxLife * left);
+            ring.Pass(2);
+            return ring.Units[0].Factor(StateKind.Attack);
+        }
+        var atSeven = Strength(left: 0.3);
+        Assert.True(atSeven > Strength(left: 0.5) + 0.1);
+        Assert.Equal(atSeven, Strength(left: 0.1), 0.001);
+    }
+
     [Fact]
     public void WhoIsSavedFromDeathIsSafeForAWhileAndFallsTheNextTime()
     {
@@ -138,6 +198,17 @@ public sealed class PassiveTests : IDisposable
         Assert.InRange(shield, 50_000, 300_000);
         var rest = ring.Blow();
         Assert.InRange(rest, 1, ring.Blow() - shield * 0.9);
+    }
+
+    /// <summary>On the lane, six friends whom skills do nothing would win nearly every battle.</summary>
+    [Fact]
+    public void OnlyTheWeakestIsKeptFromSkillsByTheShields()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100031), Hero(Plain), Hero(Plain)], [Hero(Plain)]);
+        ring.Units[2].Life /= 2;
+        ring.Pass(17);
+        Assert.Equal(3, ring.Units.Count(static unit => unit.Suffers(StateKind.Shield)));
+        Assert.Equal([ring.Units[2]], ring.Units.Where(static unit => unit.Suffers(StateKind.RefuseSkills)));
     }
 
     [Fact]

@@ -29,6 +29,9 @@ public sealed class PassiveEffect
     /// <summary>It grows with what the unit has lost of its life, or with the enemies near.</summary>
     public Growth With;
 
+    /// <summary>The share of its life beyond which what it has lost doesn't count.</summary>
+    public float UpTo = 1;
+
     /// <summary>Which number of the skill says how long; without one, a usual time, or until the next blow where it is about that.</summary>
     public Number Lasts = Number.EffectTime;
 
@@ -71,6 +74,10 @@ public sealed class PassiveEffect
     /// <summary>It is about the hit that sets it off, before that lands.</summary>
     public bool ChangesHit => Does <= PassiveDeed.Survive;
 
+    /// <summary>It can be more or less; everything else happens or doesn't.</summary>
+    public bool HasStrength => Does is not (PassiveDeed.Critically or PassiveDeed.Refuse or PassiveDeed.Survive or PassiveDeed.Cleanse or PassiveDeed.Dispel)
+        && State is not (StateKind.Stun or StateKind.RefuseSkills or StateKind.RefuseBlows);
+
     /// <summary>Lasts as long as the unit stands and reaches whom it is for.</summary>
     public bool IsHeld => When == PassiveMoment.Always && !Rests;
 
@@ -100,6 +107,9 @@ public sealed class PassiveEffect
 
         /// <summary>The same value of the unit itself.</summary>
         Own,
+
+        /// <summary>The same value of whoever gains it, where values add up.</summary>
+        Theirs,
 
         /// <summary>The life that the unit itself can have.</summary>
         Life

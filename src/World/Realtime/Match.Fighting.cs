@@ -318,7 +318,9 @@ internal sealed partial class Match
             return false;
         var isBlow = slot == AttackSlot;
         var kind = isBlow ? PassiveMoment.Blow : PassiveMoment.Skill;
-        var isDodged = isBlow && Random.Next(10_000) >= by.Info.Hit - target.Info.Dodge / 2 + Whole * (by.Sum(StateKind.HitRate) - target.Sum(StateKind.DodgeRate));
+        // Half of what helps to dodge counts, as in all battles.
+        var isDodged = isBlow && Random.Next(10_000) >= by.Info.Hit + Whole * by.Sum(StateKind.HitRate)
+            - (target.Info.Dodge + Whole * target.Sum(StateKind.DodgeRate)) / 2;
         if (isDodged || target.Suffers(isBlow ? StateKind.RefuseBlows : StateKind.RefuseSkills) || Answer(target, PassiveDeed.Refuse, PassiveMoment.Struck | kind, by) > 0)
         {
             Tell(new S2C_ActorDefenseStatus { Index = target.Index, CasterIndex = by.Index });
@@ -371,8 +373,8 @@ internal sealed partial class Match
     {
         if (!target.IsAlive || target.Tower is not null || state.Until <= Now)
             return;
-        target.Afflictions.RemoveAll(state.IsSameAs);
-        target.Afflictions.Add(state);
+        target.StatusEffects.RemoveAll(state.IsSameAs);
+        target.StatusEffects.Add(state);
         TellState(target, state);
         if (state.Kind == StateKind.Stun)
         {
@@ -403,9 +405,9 @@ internal sealed partial class Match
     private void Endure(Unit unit)
     {
         // What hurts may end others on its way.
-        for (var i = unit.Afflictions.Count - 1; i >= 0 && unit.IsAlive; i = Math.Min(i, unit.Afflictions.Count) - 1)
+        for (var i = unit.StatusEffects.Count - 1; i >= 0 && unit.IsAlive; i = Math.Min(i, unit.StatusEffects.Count) - 1)
         {
-            var state = unit.Afflictions[i];
+            var state = unit.StatusEffects[i];
             if (state.Until <= Now)
                 EndState(unit, i);
             else if (steps % 10 == 0 && state.Kind == StateKind.Poison)
@@ -417,17 +419,17 @@ internal sealed partial class Match
 
     private void EndStates(Unit unit, Predicate<StatusEffect> which)
     {
-        for (var i = unit.Afflictions.Count - 1; i >= 0; i--)
+        for (var i = unit.StatusEffects.Count - 1; i >= 0; i--)
         {
-            if (which(unit.Afflictions[i]))
+            if (which(unit.StatusEffects[i]))
                 EndState(unit, i);
         }
     }
 
     private void EndState(Unit unit, int place)
     {
-        var kind = unit.Afflictions[place].Kind;
-        unit.Afflictions.RemoveAt(place);
+        var kind = unit.StatusEffects[place].Kind;
+        unit.StatusEffects.RemoveAt(place);
         if (kind < StateKind.Unseen && !unit.Suffers(kind))
             Tell(new S2C_ActorRemoveState { Index = unit.Index, Type = (int)kind });
         if (kind == StateKind.Pace && unit.Goal is not null)
@@ -465,9 +467,9 @@ internal sealed partial class Match
     /// <returns>What is left of the damage; 0 when shields took it all.</returns>
     private int Absorb(Unit unit, int damage)
     {
-        for (var i = unit.Afflictions.Count - 1; i >= 0 && damage > 0; i--)
+        for (var i = unit.StatusEffects.Count - 1; i >= 0 && damage > 0; i--)
         {
-            if (unit.Afflictions[i] is not { Kind: StateKind.Shield } shield)
+            if (unit.StatusEffects[i] is not { Kind: StateKind.Shield } shield)
                 continue;
             var taken = Math.Min(damage, (int)shield.Change);
             damage -= taken;

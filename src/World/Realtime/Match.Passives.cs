@@ -35,7 +35,7 @@ internal sealed partial class Match
         foreach (var passive in unit.Passives)
         {
             if (passive.Effect.Does == deed && IsDue(passive, unit, moment, other))
-                sum += deed == PassiveDeed.Harder ? ShareOf(passive, unit, other) : 1;
+                sum += ShareOf(passive, unit, other);
         }
         return sum;
     }
@@ -162,7 +162,7 @@ internal sealed partial class Match
             : kind == StateKind.NextBlow ? double.PositiveInfinity : UsualTime);
         if (effect.IsHeld || effect.AddsUp)
         {
-            foreach (var state in target.Afflictions)
+            foreach (var state in target.StatusEffects)
             {
                 if (state.Cause != effect || state.By != unit)
                     continue;
@@ -176,19 +176,22 @@ internal sealed partial class Match
         Afflict(target, new StatusEffect(kind, unit, passive.Slot, change, until, effect));
     }
 
-    /// <summary>How much a skill does, as a share.</summary>
+    /// <summary>How much a skill does, as a share; 1 for what only happens.</summary>
     private float ShareOf(Passive passive, Unit unit, Unit target)
     {
         var (skill, effect) = (passive.Skill, passive.Effect);
+        if (!effect.HasStrength)
+            return 1;
         var share = Read(skill, effect.By) / (effect.By == Number.Param ? 1 : Whole) + effect.Plus;
         if (effect.With == Growth.Wounds)
-            share *= 1 - (float)unit.Life / unit.MaxLife;
+            share *= Math.Min(1 - (float)unit.Life / unit.MaxLife, effect.UpTo);
         else if (effect.With == Growth.Enemies)
             share *= Math.Min(skill.TargetNumber, CountEnemies(passive, unit));
         return effect.Of switch
         {
             Measure.Life => share * unit.MaxLife / Math.Max(1, target.Info.Attack),
             Measure.Own => share * OwnOf(effect.State, unit.Info, target.Info),
+            Measure.Theirs => share * OwnOf(effect.State, target.Info, target.Info),
             _ => share
         };
     }

@@ -422,7 +422,7 @@ internal sealed partial class Match
             if (!unit.IsThere && !IsAwaited(unit))
                 continue;
             Show(unit, fighter);
-            foreach (var state in unit.Afflictions)
+            foreach (var state in unit.StatusEffects)
                 TellState(unit, state, fighter);
             if (unit.Goal is not null)
                 Tell(DescribeWay(unit), fighter);

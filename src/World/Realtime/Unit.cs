@@ -91,7 +91,7 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     /// <summary>When each slot can be used again.</summary>
     public Dictionary<int, double> ReadyAt { get; } = [];
 
-    public List<StatusEffect> Afflictions { get; } = [];
+    public List<StatusEffect> StatusEffects { get; } = [];
 
     public bool IsStunned => Suffers(StateKind.Stun);
 
@@ -99,7 +99,7 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
 
     public float DistanceTo(Unit other) => Math.Max(0, Vector2.Distance(Place, other.Place) - Radius - other.Radius);
 
-    public bool Suffers(StateKind kind) => Afflictions.Exists(state => state.Kind == kind);
+    public bool Suffers(StateKind kind) => StatusEffects.Exists(state => state.Kind == kind);
 
     /// <summary>What all states of a kind multiply; 1 without any.</summary>
     public float Factor(StateKind kind) => Math.Clamp(1 + Sum(kind), 0.2f, 3);
@@ -108,7 +108,7 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     public float Sum(StateKind kind)
     {
         var sum = 0f;
-        foreach (var state in Afflictions)
+        foreach (var state in StatusEffects)
         {
             if (state.Kind == kind)
                 sum += state.Change;
@@ -120,7 +120,7 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     public void Forget()
     {
         (Goal, Prey, Wish, Threat) = (null, null, null, null);
-        Afflictions.Clear();
+        StatusEffects.Clear();
     }
 
     public static int SlotOf(Skill skill) => skill.ID / 100 % 100;

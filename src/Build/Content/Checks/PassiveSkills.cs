@@ -51,11 +51,11 @@ public sealed class PassiveSkills : IContentRule
                 Tell(key, "isn't there");
             else if (effect.Does is null == effect.State is null)
                 Tell(key, "needs either what it does or a state");
-            else if (effect.Every != Number.None && Read(skill, effect.Every) == 0 || effect.Below != Number.None && Read(skill, effect.Below) == 0
-                || effect.By != Number.None && effect.Does is not (PassiveDeed.Critically or PassiveDeed.Refuse or PassiveDeed.Survive or PassiveDeed.Cleanse or PassiveDeed.Dispel)
-                && effect.State is not (StateKind.Stun or StateKind.RefuseBlows or StateKind.RefuseSkills) && Read(skill, effect.By) == 0)
+            else if (Lacks(skill, effect.Every) || Lacks(skill, effect.Below) || effect.HasStrength && Lacks(skill, effect.By))
                 Tell(key, "reads a number that the skill doesn't have");
         }
+
+        static bool Lacks(Skill skill, Number number) => number != Number.None && Read(skill, number) == 0;
 
         void Tell(string key, string what) =>
             mistakes.Add(new ContentException($"{key} {what}", source.FullPath(Rows), Array.FindIndex(lines, line => line.Contains($"\"{key}\"")) + 1));
