@@ -113,11 +113,12 @@ public sealed class BattleFileTests : IDisposable
     }
 
     [Fact]
-    public void MistakesInModelsFailTheBuildEvenWhereNoPictureShowsThem()
+    public void MistakesInModelsFailTheBuildOnceWhoeverShowsThem()
     {
         content["models/parts/hat.txt"] = "part tall\n  ball root siz=1,2,1";
         content["models/heroes/Axe.txt"] = "model Axe\n  hat tall";
         content["models/scenery/rock.txt"] = "model rock\n  hat flat";
+        content["films/dawn.txt"] = "film\n  scene\n    figure rock scenery/rock";
 
         Assert.Equal(
             ["models/parts/hat.txt(2): error: a ball has no \"siz\"", "models/scenery/rock.txt(2): error: there is no hat called \"flat\""],
@@ -139,6 +140,7 @@ public sealed class BattleFileTests : IDisposable
                 shot 2
                   at 1 with=cleo
                     act ben jump
+                    act anna jump
                     sound never
                     effect never
             """;
@@ -154,8 +156,8 @@ public sealed class BattleFileTests : IDisposable
                 "films/dawn.txt(8): error: a shot without an eye is black",
                 "films/dawn.txt(9): error: the scene has no figure \"cleo\"",
                 "films/dawn.txt(10): error: the scene has no figure \"ben\"",
-                "films/dawn.txt(11): error: there is no sound \"never\"",
-                "films/dawn.txt(12): error: there is no effect \"never\"",
+                "films/dawn.txt(12): error: there is no sound \"never\"",
+                "films/dawn.txt(13): error: there is no effect \"never\"",
             ],
             content.Build());
     }

@@ -66,7 +66,19 @@ public sealed class WorldFileTests : IDisposable
                 "T_PassiveWeakenArmor isn't there",
                 "105304 reads a number that the skill doesn't have"
             ],
-            content.Build().Where(static line => line.StartsWith("world/passives.json")).Select(static line => line.Split("error: ")[1]).Order(StringComparer.Ordinal).OrderBy(static line => char.IsDigit(line[0])));
+            content.Build().Where(static line => line.StartsWith("world/passives.json")).Select(static line => line.Split("error: ")[1])
+                .Order(StringComparer.Ordinal).OrderBy(static line => char.IsDigit(line[0])));
+    }
+
+    /// <summary>Other rules need the same text, and end by it.</summary>
+    [Fact]
+    public void AWrongWordInTheTextOfASkillIsToldWhereItStands()
+    {
+        TakeAll("world");
+        var rows = TakeAll("settings")["skills_modified.tsv"].Split('\n');
+        rows[1] = rows[1].Insert(rows[1].IndexOf('}'), "s");
+        content["settings/skills_modified.tsv"] = string.Join('\n', rows);
+        Assert.Contains(content.Build(), static line => line.StartsWith("settings/skills_modified.tsv(2): error: Skills have no number"));
     }
 
     [Fact]

@@ -15,8 +15,7 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         var mistakes = new Mistakes();
         var source = new ContentSource(contentFolder, mistakes);
         var made = new MadeFiles(cacheFolder);
-        foreach (var rule in Rules())
-            rule.Check(source, mistakes);
+        CheckRules(source, mistakes);
         var figures = Task.Run(new FigureStep(source, made, mistakes).Run);
 
         List<PackEntry> entries =
@@ -30,6 +29,25 @@ public sealed class ContentBuild(string contentFolder, string outputFolder, stri
         new Packer(outputFolder).Write([.. entries, .. source.Files.Select(f => Plain(source, f)).OfType<PackEntry>()]);
         made.Prune();
         return mistakes;
+    }
+
+    /// <summary>A rule that can't go on ends alone. Mostly another one says why, and where.</summary>
+    private static void CheckRules(ContentSource source, Mistakes mistakes)
+    {
+        List<ContentException> ended = [];
+        foreach (var rule in Rules())
+        {
+            try
+            {
+                mistakes.Try(() => rule.Check(source, mistakes));
+            }
+            catch (Exception e)
+            {
+                ended.Add(new ContentException($"{rule.GetType().Name} can't go on: {e.Message}", source.Folder, 1));
+            }
+        }
+        if (!mistakes.Any)
+            ended.ForEach(mistakes.Add);
     }
 
     private static IEnumerable<IContentRule> Rules() => typeof(IContentRule).Assembly.GetTypes()

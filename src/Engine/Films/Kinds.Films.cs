@@ -43,7 +43,18 @@ public sealed partial class Kinds
             });
         });
         AddObject("eye", ReadEye);
-        AddObject("figure", ReadFigure);
+        AddObject("figure", static (obj, line) =>
+        {
+            try
+            {
+                ReadFigure(obj, line);
+            }
+            finally
+            {
+                // Whoever has a mistake in his model is there all the same: what tells him something is right.
+                obj.Add<Figure>();
+            }
+        });
         AddPart("act", static (obj, line) => obj.Add(new Act
         {
             Who = line.Name,
@@ -91,7 +102,6 @@ public sealed partial class Kinds
             obj.LocalDegrees = new Vector3(0, way, 0);
         obj.Add(new ModelRenderer { Model = model, SharedLook = new Look("toon") });
         obj.Add(new Animator { Graph = AnimatorGraph.Of(model, clip) });
-        obj.Add<Figure>();
     }
 
     private static double ReadSeconds(Node line) =>

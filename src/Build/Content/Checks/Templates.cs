@@ -41,8 +41,10 @@ public sealed class Templates : IContentRule
                 continue;
             var found = new List<ContentException>();
             mistakes.Try(() => reader.Read(file[..^".txt".Length], found));
+
+            // The game reads models by itself, and doesn't know where the content lies.
             foreach (var mistake in found)
-                mistakes.Add(mistake);
+                mistakes.Add(new ContentException(mistake.Reason, source.FullPath(mistake.File), mistake.Line));
         }
     }
 
