@@ -5,9 +5,9 @@ namespace ClientCore.Tests;
 public class StartupConfigTests
 {
     [Fact]
-    public void WhatIsNotNamedKeepsItsDefault()
+    public void WhatIsNotSaidKeepsItsDefault()
     {
-        var config = StartupConfig.CreateFromJSON("""{"WebApiUrl":"http://x/","GameID":"7","Other":[1]}""");
+        var config = StartupConfig.CreateFromJSON("""{"WebApiUrl":"http://x/","GameID":"7","Other":[1],"AuthType":null,"BigPackage":null}""");
         Assert.Equal(("http://x/", 7, "", false), (config.WebApiUrl, config.GameID, config.AuthType, config.BigPackage));
     }
 

@@ -33,6 +33,12 @@ public sealed class StartupConfig
 
     /// <summary>Reads the settings that the text names; the others keep their defaults.</summary>
     /// <exception cref="JsonException">The text is not a JSON object, or a setting is of the wrong kind.</exception>
-    public static StartupConfig CreateFromJSON(string jsonString) =>
-        JsonSerializer.Deserialize<StartupConfig>(jsonString, Form) ?? throw new JsonException("There are no settings.");
+    public static StartupConfig CreateFromJSON(string jsonString)
+    {
+        var told = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(jsonString) ?? throw new JsonException("There are no settings.");
+
+        // What is null says no more than what is missing.
+        var settings = told.Where(static setting => setting.Value.ValueKind != JsonValueKind.Null).ToDictionary();
+        return JsonSerializer.SerializeToElement(settings).Deserialize<StartupConfig>(Form)!;
+    }
 }
