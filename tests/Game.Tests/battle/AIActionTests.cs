@@ -46,7 +46,7 @@ public sealed class AIActionTests : IDisposable
         { "0 200 3 2 0", "tower 0 3, enemy 0 4", "nothing" },
         { "1 200 3 2 0", "friend 0 3", "Axe casts skill2" },
         { "1 200 1 0 0", "player 0 6", "north" },
-        { "1 200 1 0 0", "player 0 2", "nothing" },
+        { "1 200 1 0 0", "player 2 0", "nothing" },
         { "0 200 2 0 0", "enemy 0 2", "south" },
         { "0 200 2 0 0", "enemy 0 2, safe -9 0", "west" },
         { "0 200 2 0 0", "enemy 0 2, safe -3.9 0", "nothing" },
@@ -134,9 +134,14 @@ public sealed class AIActionTests : IDisposable
         }
     }
 
-    [Fact]
-    public void AFriendRestsOnceItHasCaughtUp()
+    /// <param name="isNarrow">There is no room beside the hero.</param>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AFriendRestsOnceItHasCaughtUp(bool isNarrow)
     {
+        foreach (var side in isNarrow ? (int[])[-1, 1] : [])
+            new SceneObject("wall") { Position = new Vector3(side * 6, 0, 0) }.Add(new PathObstacle { Size = new Vector3(10, 3, 40) });
         var hero = arena.Dummy("player", ActorType.AT_Self, new Vector3(0, 0, 9));
         arena.Battle.mainCharacter = hero.Object;
         arena.Free(self, "AIHeroDungeon");
@@ -146,6 +151,23 @@ public sealed class AIActionTests : IDisposable
         Assert.InRange(Vector3.Distance(place, hero.Object.Position), 1, 2.2f);
         arena.Advance(3);
         Assert.Equal(place, self.Object.Position);
+    }
+
+    /// <summary>Between him and the view, which looks north, they hid him: on their way, where they stopped, and when he came up behind them.</summary>
+    [Theory]
+    [InlineData(0, 9)]
+    [InlineData(-9, 0)]
+    [InlineData(0, 1.5f)]
+    public void FriendsComeToBothSidesOfAHero(float x, float z)
+    {
+        var hero = arena.Dummy("player", ActorType.AT_Self, new Vector3(x, 0, z));
+        var other = arena.Place<Fighter>("Sven", ActorType.AT_Friend, new Vector3(0.3f, 0, -1));
+        arena.Battle.mainCharacter = hero.Object;
+        arena.Free(self, "AIHeroDungeon");
+        arena.Free(other, "AIHeroDungeon");
+        Global.OpenAI = true;
+        arena.Advance(4);
+        Assert.Equal([-1, 1], new[] { self, other }.Select(friend => MathF.Round((friend.Object.Position.X - hero.Object.Position.X) / 1.6f)).Order());
     }
 
     /// <summary>Heroes went for places in the water around a monster, and stood at the edge of the quay.</summary>

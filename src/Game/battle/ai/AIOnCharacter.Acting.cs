@@ -195,8 +195,7 @@ public partial class AIOnCharacter
     }
 
     /// <summary>
-    /// Comes back to the player's hero, to a place on this side of it. That one stays with what it must look after, and so does whoever
-    /// looks after something else.
+    /// Comes back to the player's hero. That one stays with what it must look after, and so does whoever looks after something else.
     /// </summary>
     private bool Follow(ActorBase actor, ActorBase nearest)
     {
@@ -204,18 +203,18 @@ public partial class AIOnCharacter
         var charge = ChargeOf(Object);
         var (leader, distance) = hero == Object || charge != ChargeOf(hero) ? (charge, GuardDistance) : (hero, FollowDistance);
         Target = leader;
-        if (leader is null || GapTo(leader, 0) <= distance || !IsUpright(actor) || !actor.IsNoAttackAction())
-            return false;
-
-        // A little nearer than it must be, or it would set off again at once.
-        var place = leader.Position + Turned(leader.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (distance - 0.4f);
-        if (!SetOff(place, 1, Pause))
+        if (leader is null || !IsUpright(actor) || !actor.IsNoAttackAction() ||
+            !(IsSteered(leader) ? ComeBeside(leader, distance) : GapTo(leader, 0) > distance && ComeNear(leader, distance)))
             return false;
         NoticeAroundJoinFight(nearest, CallDistance);
         return true;
 
         static SceneObject? ChargeOf(SceneObject? hero) => hero is null ? null : Battle.Current?.Dungeon?.Rules?.ChargeOf(hero)?.Object;
     }
+
+    /// <summary>Goes to a place on this side of the leader.</summary>
+    private bool ComeNear(SceneObject leader, float distance) => SetOff(
+        leader.Position + Turned(leader.Position - Object.Position, Runtime.Random.Next(130, 220)).Unit() * (distance - Spare), 1, Pause);
 
     private bool StepBack(ActorBase actor, ActorBase nearest, List<ActorBase> enemies)
     {

@@ -46,11 +46,10 @@ public partial class AIOnCharacter
     public void FollowModeLogic()
     {
         SetAIActionCD(Pause);
-        if (mActor is not { } actor || PlayerAIControlInterface.Instance.GetCurPlayerActor() is not { } hero ||
-            GapTo(hero, 0) <= CompanyDistance || !IsUpright(actor))
+        if (mActor is not { } actor || PlayerAIControlInterface.Instance.GetCurPlayerActor() is not { } hero || !IsUpright(actor))
             return;
-        var place = hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(360)).Unit();
-        mDoActionOnThisTime = SetOff(place, 0, Pause);
+        mDoActionOnThisTime = IsSteered(hero) ? ComeBeside(hero, CompanyDistance) : GapTo(hero, 0) > CompanyDistance &&
+            SetOff(hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(360)).Unit(), 0, Pause);
     }
 
     /// <returns>True when the order leaves nothing to decide.</returns>

@@ -18,6 +18,12 @@ public partial class AIOnCharacter
     /// <summary>The view looks north and down: who stands north of another needs more room to be seen.</summary>
     private const float Foreshortening = 0.6f;
 
+    /// <summary>Who stands that far to the side of another hides nothing of him.</summary>
+    private const float Shoulders = 0.8f;
+
+    /// <summary>A little nearer than it must be: the unit would set off again at once otherwise.</summary>
+    private const float Spare = 0.4f;
+
     /// <summary>How far from a place the ground may be on which one stands there.</summary>
     private const float Foothold = 0.3f;
 
@@ -71,6 +77,39 @@ public partial class AIOnCharacter
             place = wish;
             return !IsTaken(actor, wish, Elbowroom) && Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
                 Vector3.Distance(place, target.Position) < reach + actor.Info.AttackRange - Slack;
+        }
+    }
+
+    private static bool IsSteered(SceneObject hero) => hero.Get<AIOnCharacter>() is null;
+
+    /// <summary>Who steers a hero wants to see him: his friends come to his sides, and leave the place between him and the view.</summary>
+    /// <returns>False for a friend who is there.</returns>
+    private bool ComeBeside(SceneObject hero, float distance)
+    {
+        var way = hero.Position - Object.Position;
+        var isNear = way.Length() <= distance;
+        if (isNear && way is not { X: > -Shoulders and < Shoulders, Z: > 0 })
+            return false;
+        var side = way.X > 0 ? -1 : 1;
+        if (IsChosen(side))
+            side = -side;
+        return IsOpen(side, out var place) || IsOpen(-side, out place) ? SetOff(place, 0, Pause) : !isNear && ComeNear(hero, distance);
+
+        // A little behind him: who changes sides doesn't hide him on the way either.
+        bool IsOpen(int side, out Vector3 place) => Runtime.Single<Navigation>().NearestPlace(
+            hero.Position + new Vector3(side, 0, 0.6f).Unit() * (distance - Spare), Foothold, out place, Object.Position);
+
+        // Older friends choose first.
+        bool IsChosen(int side)
+        {
+            foreach (var unit in LiveUnits.Current)
+            {
+                if (unit is { mType: ActorType.AT_Friend, mIsAlive: true, mIsGuardNpc: false } && unit.Object.Id < Object.Id &&
+                    (unit.Object.Position.X - hero.Position.X) * side > 0)
+                    return true;
+            }
+
+            return false;
         }
     }
 

@@ -80,9 +80,9 @@ internal sealed class PlayersHand
 
         Arrange(besideHim);
         Hold(Key.E, 0.1);
-        for (var seconds = 0; seconds < 8 && !Friends.All(Strikes); seconds++)
+        for (var seconds = 0; seconds < 8 && !Friends.All(Helps); seconds++)
             Wait(1);
-        foreach (var friend in Friends.Where(friend => !Strikes(friend)))
+        foreach (var friend in Friends.Where(friend => !Helps(friend)))
             yield return $"{friend.Info.Name} doesn't help {hero.Info.Name}";
 
         Arrange(farAway);
@@ -120,6 +120,10 @@ internal sealed class PlayersHand
 
     private bool Strikes(ActorBase hero) =>
         deeds.Exists(deed => deed.Kind is DeedKind.Attacks or DeedKind.Casts or DeedKind.Hits && deed.Actor == hero && deed.Target is { } target && IsEnemy(target));
+
+    /// <summary>As long as Tarrek Dunmere is in his shell, he strikes nobody: the enemy must strike him.</summary>
+    private bool Helps(ActorBase friend) =>
+        Strikes(friend) || friend is SandKing && deeds.Exists(deed => deed.Kind == DeedKind.Casts && deed.Actor == friend);
 
     /// <summary>Lets the hero come to rest at the start, and puts the enemy somewhere.</summary>
     private void Arrange(Vector3 way)
