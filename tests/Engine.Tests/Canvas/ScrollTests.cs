@@ -184,17 +184,17 @@ public sealed class ScrollTests : IDisposable
                 scroll all left=0 right=0 top=50 bottom=30
                   grid places top=0 pivot=0.5,1 size=300,40 columns=1 cell=300,40 gap=0,10
                 scroll few left=0 right=0 top=50 bottom=30 active=no
-                  box text top=0 pivot=0.5,1 size=300,60
+                  box text top=0 pivot=0.5,1 size=300,130
             """).Find("board")!;
         var places = board.Find("places")!;
-        Assert.Equal(120, HeightWith(0));
+        Assert.Equal(170, HeightWith(0));
         Assert.Equal(230, HeightWith(3));
         Assert.Equal(400, HeightWith(9));
         Assert.Equal(180, HeightWith(2));
         board.Find("all")!.SetActive(false);
         Assert.Equal(180, HeightWith(4));
         board.Find("few")!.SetActive(true);
-        Assert.Equal(140, HeightWith(4));
+        Assert.Equal(210, HeightWith(4));
 
         float HeightWith(int count)
         {
