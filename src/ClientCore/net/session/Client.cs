@@ -31,6 +31,7 @@ public partial class Client : Announcer
     private bool mIsLongPing;
     private bool mRealConnected;
     private bool resumes;
+    private bool isHandling;
 
     /// <summary>A client that starts to connect at once.</summary>
     public Client(string hostname, int hostport, TimeProvider? time = null) : this(new NetClient(hostname, hostport), time)
@@ -79,10 +80,10 @@ public partial class Client : Announcer
     /// <summary>This request gets no answer any more, since the player has signed in anew. Whether the server has done what was asked is unknown.</summary>
     public event PQuestion? OnUnanswered;
 
-    /// <summary>Somebody is about to hear a message.</summary>
+    /// <summary>Somebody is about to hear a reply or notification.</summary>
     public event Action<object>? OnHeard;
 
-    /// <summary>Everybody has heard a message.</summary>
+    /// <summary>Everybody has heard it.</summary>
     public event Action<Reply>? OnHandled;
 
     /// <summary>The request whose answer is being handled; none while a notice is.</summary>
@@ -158,7 +159,7 @@ public partial class Client : Announcer
 
     protected override void Reaches(Delegate subscriber)
     {
-        if (subscriber.Target is { } listener)
+        if (isHandling && subscriber.Target is { } listener)
             OnHeard?.Invoke(listener);
     }
 
@@ -166,14 +167,15 @@ public partial class Client : Announcer
     public bool Raise(Reply reply)
     {
         Question = openRequests.Answered(reply);
+        isHandling = true;
         try
         {
-            var isKnown = Handlers<Client, Reply>.Handle(this, reply);
-            Tell(OnHandled, on => on(reply));
-            return isKnown;
+            return Handlers<Client, Reply>.Handle(this, reply);
         }
         finally
         {
+            isHandling = false;
+            Tell(OnHandled, on => on(reply));
             if (Question is { } question && !reply.HasMore)
                 Tell(OnAnswered, on => on(question));
             Question = null;
