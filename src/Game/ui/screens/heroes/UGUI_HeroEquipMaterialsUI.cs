@@ -20,7 +20,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
     /// <summary>The frame around the chosen one.</summary>
     public SceneObject materialSelected = null!;
 
-    /// <summary>What is looked at, or what <see cref="currentFragment"/> is needed for. Then it leads back.</summary>
+    /// <summary>What <see cref="currentFragment"/> is needed for. It leads back there.</summary>
     public UGUI_HeroMaterialGridInfo currentMaterial = null!;
     public UGUI_HeroMaterialGridInfo currentFragment = null!;
     public Label currentMaterialName = null!;
@@ -28,6 +28,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
     /// <summary>For what can be made.</summary>
     public SceneObject compound = null!;
     public Label fragmentDescribe = null!;
+    public UGUI_HeroMaterialGridInfo result = null!;
     public GridLayout fragmentGrid = null!;
 
     /// <summary>Copied for everything that it takes.</summary>
@@ -107,14 +108,19 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
     {
         var chosen = currentSelectedMaterials[^1];
         var isPart = currentSelectedMaterials.Count > 1;
-        currentMaterial.Attach(isPart ? currentSelectedMaterials[^2] : chosen);
+        currentMaterial.SetActive(isPart);
         currentFragment.SetActive(isPart);
         if (isPart)
+        {
+            currentMaterial.Attach(currentSelectedMaterials[^2]);
             currentFragment.Attach(chosen);
+        }
+
         currentMaterialName.Text = ItemTemplateSet.Instance.getItemTemplate(chosen.ItemType, chosen.ItemID).Name;
         recipe = null;
         mCombineButton.IsInteractable = false;
         compound.SetActive(chosen.CanCombine);
+        result.Attach(chosen);
         materialSource.SetActive(!chosen.CanCombine);
         if (chosen.CanCombine)
             Client?.getItemCombineInfoByDstItem((int)chosen.ItemType, chosen.ItemID);
