@@ -257,6 +257,25 @@ public partial class AIOnCharacter
         return true;
     }
 
+    /// <summary>Where all is about breaking things, whoever leads the heroes breaks what is on his way.</summary>
+    private bool BreaksSomething(ActorBase actor)
+    {
+        if (actor.mType != ActorType.AT_Self || Battle.Current is not { Errand.IsAboutWrecks: true } ||
+            new TargetSearch(Object, NavArrow.InSight) { Wanted = TargetKind.Wrecks }.Nearest() is not { mIsAlive: true } wreck)
+            return false;
+        Target = wreck.Object;
+        return GoAndStrike(actor, wreck);
+    }
+
+    /// <summary>Strikes the target, or runs there.</summary>
+    private bool GoAndStrike(ActorBase actor, ActorBase target)
+    {
+        var reach = ReachTo(actor, target);
+        return GapTo(Target!, reach) < actor.Info.AttackRange
+            ? Strike(actor, reach)
+            : IsUpright(actor) && actor.IsNoAttackAction() && RunInto(actor, reach, Pause);
+    }
+
     /// <param name="reach">How much of the distance the bodies take.</param>
     private bool Attack(ActorBase actor, ActorBase nearest, float reach)
     {

@@ -34,6 +34,12 @@ public partial class AIOnCharacter
         if (!actor.IsNoAttackAction() && !actor.CanMoveOnCurrentCast())
             return;
         SetAIActionCD(Pause);
+        if (BreaksSomething(actor))
+        {
+            mDoActionOnThisTime = true;
+            return;
+        }
+
         var surroundings = Runtime.Single<AISurroundings>();
         surroundings.Look(actor);
         foreach (var rule in mAIRecordList)

@@ -26,8 +26,7 @@ public partial class AIOnCharacter
 
         SetAIActionCD(Pause);
         Target = locked.Object;
-        var target = Target!;
-        if (!locked.IsBuilding && CastAnything(actor, target))
+        if (!locked.IsBuilding && CastAnything(actor, Target!))
         {
             MoveStop();
             TurnToFight(actor);
@@ -35,10 +34,7 @@ public partial class AIOnCharacter
             return true;
         }
 
-        var reach = ReachTo(actor, locked);
-        mDoActionOnThisTime = GapTo(target, reach) < actor.Info.AttackRange
-            ? Strike(actor, reach)
-            : IsUpright(actor) && actor.IsNoAttackAction() && RunInto(actor, reach, Pause);
+        mDoActionOnThisTime = GoAndStrike(actor, locked);
         return true;
     }
 

@@ -11,6 +11,9 @@ public sealed partial class DungeonManager
     /// <summary>A hero with less of his life needs help.</summary>
     private const float LifeInNeed = 0.3f;
 
+    /// <summary>In so many seconds, friends bring down whoever is left.</summary>
+    private const int LastMoment = 20;
+
     private static readonly Dictionary<StarConditionType, Card.SubType> jobs = new()
     {
         [SCT_AtLeastOneStrength] = Card.SubType.ST_Attack,
@@ -33,14 +36,17 @@ public sealed partial class DungeonManager
         _ => "",
     };
 
+    /// <summary>Something is left that the player came to break, or breaks for a star.</summary>
+    private bool IsBreakingWanted => mDungeonSceneObject is { } objects && mDestroyedSceneObject.Count < objects.Points.Count &&
+        (Errand.IsAboutWrecks || Global.conditions.Exists(static condition => condition.Type == SCT_DestroyAllSceneObj));
+
     /// <summary>
-    /// Whether an enemy's death would end the battle while the player, who leads the heroes, still has things to break for a star. When it
-    /// ends is up to him then, until somebody is in need: friends who let an enemy be don't defend themselves either.
+    /// Whether an enemy's death would end the battle while the player, who leads the heroes, still has things to break. When it ends is up
+    /// to him then, until somebody is in need or time runs out: friends who let an enemy be don't defend themselves either.
     /// </summary>
     internal bool IsLeftToPlayer(ActorBase enemy) =>
-        mDungeonSceneObject is not null && Global.conditions.Exists(condition => condition.Type == SCT_DestroyAllSceneObj && !isConditionFinished(condition)) &&
-        mainCharacter.OrNone() is { } leader && leader.Get<AIOnCharacter>() is null && IsScriptOver && !IsMoreToCome &&
-        LowestLife >= LifeInNeed && (enemy.mIsBoss && Errand.EndsWithItsBoss || !IsAnybodyLeftBut(enemy));
+        IsBreakingWanted && mainCharacter.OrNone() is { } leader && leader.Get<AIOnCharacter>() is null && IsScriptOver && !IsMoreToCome &&
+        mCurDungeonTime > LastMoment && LowestLife >= LifeInNeed && (enemy.mIsBoss && Errand.EndsWithItsBoss || !IsAnybodyLeftBut(enemy));
 
     public bool isConditionFinished(StarCondition condition)
     {

@@ -20,7 +20,7 @@ public class CavernsErrand : StageErrand
         ActivityDungeon.Type.T_IntellectOnly => $"{Goal} using DPS heroes only.",
         ActivityDungeon.Type.T_AgilityOnly => $"{Goal} using SUP heroes only.",
         _ when IsAgainstTime => "Kill the boss in the given time.",
-        _ when Event.ID == GoldEvent => "Kill all enemy monsters. The barrels hold the gold: break them before the last monster falls.",
+        _ when IsAboutWrecks => "Kill all enemy monsters. The barrels hold the gold: break them before the last monster falls.",
         _ => "Kill all enemy monsters.",
     };
 
@@ -28,6 +28,8 @@ public class CavernsErrand : StageErrand
     internal bool IsAgainstTime => Event.ID == UGUI_ActiveDungeonUI.BossEvent;
 
     public override bool HasConditions => false;
+
+    public override bool IsAboutWrecks => Event.ID == GoldEvent;
 
     public override bool EndsWithItsBoss => false;
 

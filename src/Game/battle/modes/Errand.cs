@@ -45,6 +45,9 @@ public abstract partial class Errand
     /// <summary>A victory shows the stars that it has earned.</summary>
     public virtual bool HasStars => HasConditions;
 
+    /// <summary>The player comes for what lies in the things that can be broken there, star or no star.</summary>
+    public virtual bool IsAboutWrecks => false;
+
     /// <summary>The death of a boss ends the battle for all who came with it.</summary>
     public virtual bool EndsWithItsBoss => true;
 

@@ -38,7 +38,10 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         Assert.True(answered > alone + 20, $"{answered} with the answer, {alone} without");
     }
 
-    /// <summary>What lies in the barrels is worth more than what guards are paid.</summary>
+    /// <summary>
+    /// What lies in the barrels is worth more than what guards are paid. Heroes by themselves break what is on their way; who steers has
+    /// the time for all of them, as his friends leave him the last guard.
+    /// </summary>
     [Theory]
     [InlineData(5001001)]
     [InlineData(5001002)]
@@ -46,13 +49,21 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     [InlineData(5001004)]
     public void BarrelsBringMoreThanGuards(int id)
     {
-        var barrel = content.Get<DungeonScript>($"dungeons/{id}").Script.OfType<Dungeon.DASceneObj>().Single().Points.Values.First()!.Num;
+        var barrels = content.Get<DungeonScript>($"dungeons/{id}").Script.OfType<Dungeon.DASceneObj>().Single().Points;
         Assert.All(Luck, luck =>
         {
-            var (alone, answered) = (Fight(id, luck), Fight(id, luck, Break));
-            Assert.Equal((true, true), (alone.IsWon, answered.IsWon));
-            Assert.True((answered.Broken - alone.Broken) * barrel > DungeonSet.Instance.getDungeon(id).Gold);
+            var (alone, steered) = (Fight(id, luck), Fight(id, luck, () => Break(2), isSteered: true));
+            Assert.Equal((true, true, barrels.Count), (alone.IsWon, steered.IsWon, steered.Broken));
+            Assert.NotEqual(0, alone.Broken);
+            Assert.True((steered.Broken - alone.Broken) * barrels.Values.First()!.Num > DungeonSet.Instance.getDungeon(id).Gold);
         });
+    }
+
+    [Fact]
+    public void FriendsEndTheFightBeforeTheDoorsShut()
+    {
+        var (isWon, broken, _) = Fight(5001001, 0, static () => Break(30), isSteered: true);
+        Assert.Equal((true, 1), (isWon, broken));
     }
 
     /// <summary>The button that strikes guards strikes barrels too.</summary>
@@ -104,16 +115,20 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         PlayerAIControlInterface.Instance.StartFollowMode(1);
     }
 
-    /// <summary>Breaks one barrel after the other, while the others fight.</summary>
-    private static void Break()
+    /// <summary>Goes from one barrel to the next while the others fight, and to the guards in the end.</summary>
+    /// <param name="pause">Seconds from one blow to the next.</param>
+    private static void Break(int pause)
     {
-        if (Steering.Current is not var (hero, ai))
+        var run = DungeonManager.Instance;
+        if (run.mDungeonTimePassed % pause > 0 || run.mainCharacter?.Get<ActorBase>() is not { mIsAlive: true } hero)
             return;
-        var next = DungeonManager.Instance.mDungeonWreckObject.Values.Where(static obj => obj.Exists() && obj.Get<WreckObject>() is { mIsAlive: true } && obj.IsActive)
-            .OrderBy(obj => Vector3.Distance(obj.Position, hero.Object.Position)).FirstOrDefault();
+        var next = run.mDungeonWreckObject.Values.Select(static barrel => barrel.OrNone()?.Get<WreckObject>()).FirstOrDefault(static barrel => barrel is { mIsAlive: true, Object.IsActive: true })
+            ?? run.mMonstersDict.Values.FirstOrDefault();
         if (next is null)
             return;
-        ai.LockedAttackTarget = next.Get<WreckObject>();
+        hero.Object.Position = next.Object.Position * 0.88f;
+        hero.LookAtTarget(next.Object.Position);
+        hero.onCommonAttack();
     }
 
     /// <summary>Sends everybody at whoever is nearest to the gate.</summary>
@@ -130,6 +145,9 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         else if (nearest is not null)
             steering.Strike(nearest);
     }
+
+    private static Errand ErrandOf(int dungeon) =>
+        dungeon / 1_000_000 == 5 ? new CavernsErrand { Event = new ActivityDungeon.Info { ID = dungeon / 1000 % 10 } } : new ChallengeErrand();
 
     private static int[] HeroesOf(int dungeon) => (dungeon / 1000 % 10) switch { 3 => supporters, 4 => shields, 5 => attackers, _ => anybody };
 
@@ -149,9 +167,11 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     }
 
     /// <returns>Whether it was won, the barrels broken, and how much life the heroes, or the gate that they hold, have kept, in percent; none for a defeat.</returns>
-    private (bool IsWon, int Broken, long Kept) Fight(int id, int luck, Action? hand = null)
+    private (bool IsWon, int Broken, long Kept) Fight(int id, int luck, Action? hand = null, bool isSteered = false)
     {
-        using var fight = new StageFight(id, Team(id), luck, id / 1_000_000 == 5 ? new CavernsErrand() : new ChallengeErrand());
+        using var fight = new StageFight(id, Team(id), luck, ErrandOf(id));
+        if (isSteered)
+            fight.Begin(id, Team(id), ErrandOf(id), isSteered: true);
         fight.ToItsEnd(hand);
         var isWon = fight.Run.mCurDungeonResult;
         IEnumerable<ActorBase> watched = DungeonDefenseType.Instance is { } defence ? defence.mSelfTowerDict.Values.Take(1) : fight.Team;

@@ -258,11 +258,12 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Equal(full.Select(static wreck => wreck.Object.Name[^1] - '0'), result.SceneObjDestroyed);
     }
 
-    /// <summary>Else they would end the battle before all is broken that brings a star. Once somebody is in need, they fight on.</summary>
+    /// <summary>Else they would end the battle before all is broken that brings a star. Once somebody is in need or time runs out, they fight on.</summary>
     [Theory]
-    [InlineData(1_000_000)]
-    [InlineData(200_000)]
-    public void FriendsLeaveTheLastEnemyToWhoeverHasThingsToBreak(int life)
+    [InlineData(1_000_000, 60)]
+    [InlineData(200_000, 60)]
+    [InlineData(1_000_000, 20)]
+    public void FriendsLeaveTheLastEnemyToWhoeverHasThingsToBreak(int life, int seconds)
     {
         stage.LoadRules();
         stage.Fight(new DASceneObj { HitCount = 1, Points = new() { [0] = null } }, Group(1, Footman, Footman));
@@ -270,8 +271,9 @@ public sealed class DungeonScriptTests : IDisposable
         stage.Until(() => stage.Monsters.Count == 2);
         foreach (var unit in stage.Heroes.Concat(stage.Monsters))
             (unit.Object.Position, unit.Info.MaxLife, unit.Info.Life) = (new(0, 0, -10), 1_000_000, unit.IsPlayerSide ? life : 50);
+        Run.mCurDungeonTime = seconds;
         stage.Until(() => stage.Monsters.Count == 1);
-        if (life == 1_000_000)
+        if ((life, seconds) == (1_000_000, 60))
         {
             stage.Runtime.Advance(20);
             Assert.Single(stage.Monsters);
