@@ -69,4 +69,21 @@ public sealed class MailAndChatTests : PlayerTests
         void Listen(Client one, string listener) => one.OnChat += (_, _, _, _, _, type, _, _, name, _, text) =>
             heard.Add($"{listener}: {type} {name} {text}");
     }
+
+    [Fact]
+    public void NobodyRepeatsAnAnswerBeforeAllHaveBeenHeard()
+    {
+        List<string> heard = [];
+        client.OnChat += (_, _, _, _, _, _, _, _, _, _, text) => heard.Add(text);
+        var sayings = run.World.Content.Get<Sayings>("sayings").Private;
+        for (var i = 0; i < sayings.Count; i++)
+        {
+            client.chat((int)ChatTypes.Channel.C_Private, $"/{run.World.Neighbours.All.First(who => run.World.AwayOf(who) == TimeSpan.Zero).Name}/Hello!");
+            run.Until(() => heard.Count == 2 * i + 1);
+            run.Time.Advance(20);
+            run.Until(() => heard.Count == 2 * i + 2);
+        }
+
+        Assert.Equal(sayings.Order(), heard.Where(static text => text != "Hello!").Order());
+    }
 }

@@ -12,6 +12,9 @@ public sealed class Conversation(Resident player) : Feature(player)
     /// <summary>How many of the fellows in a guild answer.</summary>
     private const double GuildAnswers = 0.7;
 
+    /// <summary>What others have said to the player, since all of its kind was said.</summary>
+    private readonly HashSet<string> heard = [];
+
     /// <summary>Somebody tells the player something, if the player is here.</summary>
     /// <param name="sayings">One of them.</param>
     public void Hear(Neighbour who, List<string> sayings)
@@ -98,7 +101,20 @@ public sealed class Conversation(Resident player) : Feature(player)
             listener.Push(line);
     }
 
-    private string OneOf(List<string> sayings) => sayings[World.Random.Next(sayings.Count)];
+    /// <summary>Nobody repeats what the player has heard before all else has been said, too.</summary>
+    private string OneOf(List<string> sayings)
+    {
+        var news = sayings.FindAll(line => !heard.Contains(line));
+        if (news.Count == 0)
+        {
+            heard.ExceptWith(sayings);
+            news = sayings;
+        }
+
+        var line = news[World.Random.Next(news.Count)];
+        heard.Add(line);
+        return line;
+    }
 
     private static S2C_Chat Line(Neighbour who, Channel channel, int type, string text) => new()
     {
