@@ -25,13 +25,13 @@ public sealed class GuideRoom
     /// <summary>It moves away from the button and back.</summary>
     private const float ArrowSway = 18;
 
-    /// <summary>How far its ends reach when it stands aslant.</summary>
-    private const float SlantedCorners = 30;
+    /// <summary>How far words keep from its middle when it stands aslant.</summary>
+    private const float SlantedReach = 72;
 
     /// <summary>How much worse it is to cover these than a picture: other buttons, which the arrow would seem to mean, letters, and the lit button.</summary>
     private const float OfPicture = 0.5f;
     private const float OfOther = 4;
-    private const float OfText = 8;
+    private const float OfText = 20;
     private const float OfButton = 100;
 
     /// <summary>The same for what stands with the button, such as its name.</summary>
@@ -41,10 +41,9 @@ public sealed class GuideRoom
     private const float OfWay = 6;
     private const float OfFarWay = 20;
 
-    /// <summary>The side that was asked for is left only for a better one, and the arrow is small only where a large one has no room.</summary>
+    /// <summary>The side that was asked for is left only for a better one, and the arrow is small only where a larger one has no room.</summary>
     private const float OfOtherSide = 1500;
-    private const float OfSmallArrow = 1000;
-    private const float SmallArrow = 0.65f;
+    private const float OfSmallArrow = 3000;
 
     /// <summary>What a place costs that the words have already, as a share: nothing jumps about for a little more room.</summary>
     private const float Loyalty = 0.7f;
@@ -72,11 +71,11 @@ public sealed class GuideRoom
     {
         ReadOnlySpan<int> angles = [wanted, 0, 180, 90, 270, 45, 135, 225, 315];
         var (best, least) = ((wanted, 1f), float.MaxValue);
-        foreach (var size in (ReadOnlySpan<float>)[1, SmallArrow])
+        foreach (var size in (ReadOnlySpan<float>)[1, 0.65f, 0.5f])
         {
             foreach (var angle in angles)
             {
-                var cost = Covered(ArrowArea((angle, size))) + (size < 1 ? OfSmallArrow : 0)
+                var cost = ArrowAreas((angle, size)).Sum(area => Covered(area)) + (1 - size) * OfSmallArrow
                     + (angle == wanted ? 0 : angle % 90 == 0 ? OfOtherSide : OfOtherSide * 2);
                 if (cost < least)
                     (best, least) = ((angle, size), cost);
@@ -101,7 +100,7 @@ public sealed class GuideRoom
     public Vector2 WordsWay(Vector2 size, (int Angle, float Size)? arrow, float distance, Vector2? before)
     {
         if (arrow is { } pointer)
-            things.Add((Around(ArrowArea(pointer), pointer.Angle % 90 == 0 ? 0 : SlantedCorners * pointer.Size), OfButton));
+            things.Add((pointer.Angle % 90 == 0 ? ArrowAreas(pointer).First() : Around(new Area(ArrowPlace(pointer).X, ArrowPlace(pointer).Y, 0, 0), SlantedReach * pointer.Size), OfButton));
         var (best, least) = before is { } stood ? (stood, Cost(stood, size, distance, float.MaxValue) * Loyalty) : (default, float.MaxValue);
         var reach = size / 2 + new Vector2(button.Width, button.Height) / 2 + new Vector2(Reach + distance);
         for (var x = -MathF.Floor(reach.X / Step) * Step; x <= reach.X; x += Step)
@@ -117,20 +116,20 @@ public sealed class GuideRoom
         return best;
     }
 
-    /// <summary>How many texts are covered by the arrow, by words and by the head above them.</summary>
+    /// <summary>How many texts and other buttons are covered by the arrow, by words and by the head above them.</summary>
     /// <param name="way">From the middle of the button to that of the words; none without any.</param>
-    public int TextsBelow((int Angle, float Size)? arrow, Vector2? way, Vector2 size)
+    public int ThingsBelow((int Angle, float Size)? arrow, Vector2? way, Vector2 size)
     {
         List<Area> covers = [];
         if (arrow is { } pointer)
-            covers.Add(ArrowArea(pointer));
+            covers.AddRange(ArrowAreas(pointer));
         if (way is { } offset)
         {
             var (words, head) = Stand(offset, size);
             covers.AddRange([words, head]);
         }
 
-        return things.Count(thing => thing.Worth is >= OfText and < OfButton && covers.Exists(cover => thing.Place.Overlaps(cover)));
+        return things.Count(thing => thing.Worth is >= OfOther and < OfButton && covers.Exists(cover => thing.Place.Overlaps(cover)));
     }
 
     /// <summary>The shortest way between two rectangles.</summary>
@@ -170,17 +169,17 @@ public sealed class GuideRoom
         }
     }
 
-    private Area ArrowArea((int Angle, float Size) arrow)
+    private IEnumerable<Area> ArrowAreas((int Angle, float Size) arrow)
     {
         var (y, x) = MathF.SinCos(arrow.Angle * MathF.PI / 180);
-        var place = ArrowPlace(arrow) + new Vector2(x, y) * (ArrowSway * arrow.Size / 2);
+        var (place, away) = (ArrowPlace(arrow), new Vector2(x, y) * arrow.Size);
+        if (arrow.Angle % 90 == 0)
+            return [Around(place + away * (ArrowSway / 2), arrow.Angle % 180 == 0 ? new Vector2(ArrowSize + ArrowSway, ArrowWidth) : new Vector2(ArrowWidth, ArrowSize + ArrowSway))];
 
-        // Aslant, the corners around it are free.
-        var (width, height) = arrow.Angle % 90 != 0 ? (ArrowWidth, ArrowWidth)
-            : arrow.Angle % 180 == 0 ? (ArrowSize + ArrowSway, ArrowWidth)
-            : (ArrowWidth, ArrowSize + ArrowSway);
-        (width, height) = (width * arrow.Size, height * arrow.Size);
-        return new Area(place.X - width / 2, place.Y - height / 2, width, height);
+        // Aslant, the corners around it are free: its head, its middle and its end are a square each.
+        return new[] { -20f, 20, 60 }.Select(way => Around(place + away * way, new Vector2(ArrowWidth / 2)));
+
+        Area Around(Vector2 middle, Vector2 size) => new(middle.X - size.X * arrow.Size / 2, middle.Y - size.Y * arrow.Size / 2, size.X * arrow.Size, size.Y * arrow.Size);
     }
 
     /// <param name="limit">Whatever costs more isn't looked at any further.</param>

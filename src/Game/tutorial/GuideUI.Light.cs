@@ -21,9 +21,9 @@ public partial class GuideUI
     /// <summary>How far its light reaches beyond it.</summary>
     private const float RimWidth = 30;
 
-    /// <summary>How much larger the light of a round button is. Beyond its middle it is clear, so a wheel to steer with needs no more than the most.</summary>
+    /// <summary>How much larger the light of a round button is. What is larger than the largest, such as the wheel to steer with, shines by itself.</summary>
     private const float ShareOfLight = 2.2f;
-    private const float LargestLight = 300;
+    private const float LargestLight = 420;
 
     private const int TipsWidth = 300;
     private const int TipsMargin = 35;
@@ -198,7 +198,7 @@ public partial class GuideUI
         return true;
     }
 
-    /// <summary>Arrow and words stay where they are until the button moves, or something to read has come below them.</summary>
+    /// <summary>Arrow and words stay where they are until the button moves, or something to read or to press has come below them.</summary>
     private void PointAt(LightButtonParams wanted, SceneObject button)
     {
         var isPlaced = !HasMoved(wanted, button) && wanted.IsPlaced;
@@ -207,7 +207,7 @@ public partial class GuideUI
         var room = new GuideRoom(button, SkipGuideButton);
         var size = mTipsBackground.Rect.Size;
         wanted.LookAgain = Clock.RealTime + Glance;
-        if (isPlaced && TextsBelow() <= wanted.TextsBelow)
+        if (isPlaced && ThingsBelow() <= wanted.ThingsBelow)
             return;
         wanted.IsPlaced = true;
         if (wanted.arrowAngle >= 0)
@@ -229,9 +229,9 @@ public partial class GuideUI
             mTipsPanel.LocalPosition = new Vector3(middle + way, 0);
         }
 
-        wanted.TextsBelow = TextsBelow();
+        wanted.ThingsBelow = ThingsBelow();
 
-        int TextsBelow() => room.TextsBelow(wanted.Arrow, wanted.Words, size);
+        int ThingsBelow() => room.ThingsBelow(wanted.Arrow, wanted.Words, size);
     }
 
     private void ShineAround(in Area button)
@@ -239,7 +239,8 @@ public partial class GuideUI
         var (longer, shorter) = (MathF.Max(button.Width, button.Height), MathF.Min(button.Width, button.Height));
         var isOblong = longer > shorter * Oblong;
         mArrowEffect.OverridePicture = isOblong ? mRim : null;
-        mArrowEffect.Rect.Size = isOblong ? new Vector2(button.Width + 2 * RimWidth, button.Height + 2 * RimWidth) : new Vector2(MathF.Min(longer * ShareOfLight, LargestLight));
+        mArrowEffect.Rect.Size = isOblong ? new Vector2(button.Width + 2 * RimWidth, button.Height + 2 * RimWidth) : new Vector2(longer * ShareOfLight);
+        mArrowEffect.IsEnabled = isOblong || longer * ShareOfLight < LargestLight;
     }
 
     private void HidePointer()

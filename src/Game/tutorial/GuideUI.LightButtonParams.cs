@@ -34,8 +34,8 @@ public sealed partial class GuideUI
         public (int Angle, float Size)? Arrow { get; set; }
         public Vector2? Words { get; set; }
 
-        /// <summary>How many texts they had to cover there.</summary>
-        public int TextsBelow { get; set; }
+        /// <summary>How many texts and buttons they had to cover there.</summary>
+        public int ThingsBelow { get; set; }
 
         /// <summary>When the player gets the screen back, because there is no such button or its press led nowhere.</summary>
         public double PatienceEnd { get; set; }
