@@ -53,15 +53,13 @@ internal sealed class FightFrame
     /// <summary>From the hero to himself and to all who fight near him.</summary>
     private readonly List<Vector3> fighters = [];
 
-    /// <summary>Where the view is: how far aside, how far back and how far up.</summary>
-    private Vector3 place;
-    private Vector3 speed;
-
-    /// <summary>How far aside and back it goes.</summary>
+    /// <summary>How far aside and back the view is, and how far it goes.</summary>
+    private Glide place;
     private Vector2 goal;
     private float excessTime;
 
-    /// <summary>How far up it goes, and for how long nobody has fought near the hero.</summary>
+    /// <summary>How far up it is and goes, and for how long nobody has fought near the hero.</summary>
+    private Glide rise;
     private float height;
     private float peaceTime = Peace;
 
@@ -86,13 +84,14 @@ internal sealed class FightFrame
         // Its place suits the height that it is on its way to, or it would look for another one up there.
         var (offset, angle) = Raised(framing, height);
         Choose(new View(offset + shift, MathF.SinCos(angle * MathF.PI / 180), MathF.Tan(opening * MathF.PI / 360)), passed);
-        Move(new Vector3(goal, height), passed);
+        place.Go(goal, passed);
+        rise.Go(new Vector2(0, height), passed);
         (offset, angle) = Raised(framing);
-        return (offset + shift + Away(place.X, place.Y), angle);
+        return (offset + shift + Away(place.Now), angle);
     }
 
     /// <summary>A view that has risen as far as this one.</summary>
-    public (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing) => Raised(framing, place.Z);
+    public (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing) => Raised(framing, rise.Now.Y);
 
     /// <summary>It turns around the hero, who stays where he is in the picture.</summary>
     private static (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing, float height)
@@ -101,7 +100,7 @@ internal sealed class FightFrame
         return (Vector3.Transform(framing.Offset, Turn.FromDegrees(turn, 0, 0)), framing.Angle + turn);
     }
 
-    private static Vector3 Away(float aside, float back) => new(aside, back * Climb, -back);
+    private static Vector3 Away(Vector2 place) => new(place.X, place.Y * Climb, -place.Y);
 
     private void FindFighters(Vector3 hero)
     {
@@ -144,22 +143,6 @@ internal sealed class FightFrame
             (goal, excessTime) = (least, 0);
     }
 
-    /// <summary>Sets out and arrives softly, and then rests.</summary>
-    private void Move(Vector3 end, float passed)
-    {
-        var way = end - place;
-        var left = way.Length();
-        if (left <= speed.Length() * passed || left < 0.001f)
-        {
-            (place, speed) = (end, default);
-            return;
-        }
-
-        var change = way / left * MathF.Min(Speed, MathF.Sqrt(Push * left)) - speed;
-        speed += change.Length() > Push * passed ? Vector3.Normalize(change) * Push * passed : change;
-        place += speed * passed;
-    }
-
     /// <summary>The place nearest to another one, and no nearer to the hero, that shows all fighters, or at least those next to him.</summary>
     private Vector2 Nearest(in View view, Vector2 from)
     {
@@ -180,7 +163,7 @@ internal sealed class FightFrame
     private (float Left, float Right) Room(in View view, float back, float reach, float air)
     {
         var (left, right) = (-Widest, Widest);
-        var eye = view.Offset + Away(0, back) - new Vector3(0, Middle, 0);
+        var eye = view.Offset + Away(new Vector2(0, back)) - new Vector3(0, Middle, 0);
         foreach (var fighter in fighters)
         {
             if (fighter.Length() > reach)
@@ -204,4 +187,27 @@ internal sealed class FightFrame
     /// <param name="Slope">Of its look down.</param>
     /// <param name="Opening">Half the height of what it sees a metre ahead.</param>
     private readonly record struct View(Vector3 Offset, (float Sin, float Cos) Slope, float Opening);
+
+    /// <summary>A way that sets out and arrives softly.</summary>
+    private struct Glide
+    {
+        private Vector2 speed;
+
+        public Vector2 Now { get; private set; }
+
+        public void Go(Vector2 end, float passed)
+        {
+            var way = end - Now;
+            var left = way.Length();
+            if (left <= speed.Length() * passed || left < 0.001f)
+            {
+                (Now, speed) = (end, default);
+                return;
+            }
+
+            var change = way / left * MathF.Min(Speed, MathF.Sqrt(Push * left)) - speed;
+            speed += change.Length() > Push * passed ? Vector2.Normalize(change) * Push * passed : change;
+            Now += speed * passed;
+        }
+    }
 }
