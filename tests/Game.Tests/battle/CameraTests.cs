@@ -114,10 +114,15 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(39, AngleAfter(4));
         Assert.Equal(26, AngleAfter(8));
 
-        // Nor does it tip over for the last blow.
+        // Where it looks down steeply anyway, it needn't rise as far.
+        View.mAngle = 33;
         enemy.mIsAlive = true;
         enemy.Object.Position = new Vector3(0, 0, 3);
         Assert.Equal(39, AngleAfter(3));
+        View.mAngle = 26;
+        Assert.Equal(39, AngleAfter(1));
+
+        // For the last blow it stays there.
         View.onLastHit(hero.Object.Position);
         Assert.Equal(39, AngleAfter(1));
         Assert.Equal(behind.Length(), Vector3.Distance(hero.Object.Position, rig.Object.Position), 0.01f);

@@ -18,8 +18,11 @@ internal sealed class FightFrame
     private const float Farthest = 7;
     private const float Climb = 0.2f;
 
-    /// <summary>By how many degrees it looks down more steeply above a fight. That takes as long as so many metres, and the way back so many seconds.</summary>
+    /// <summary>By how many degrees it looks down more steeply above a fight, and how steeply at most.</summary>
     private const float Steepness = 13;
+    private const float Steepest = 39;
+
+    /// <summary>Rising takes as long as so many metres, and the way back so many seconds.</summary>
     private const float Ascent = 5;
     private const float Descent = 5;
 
@@ -96,7 +99,7 @@ internal sealed class FightFrame
     /// <summary>It turns around the hero, who stays where he is in the picture.</summary>
     private static (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing, float height)
     {
-        var turn = Steepness * height / Ascent;
+        var turn = Math.Clamp(Steepest - framing.Angle, 0, Steepness) * height / Ascent;
         return (Vector3.Transform(framing.Offset, Turn.FromDegrees(turn, 0, 0)), framing.Angle + turn);
     }
 
