@@ -185,7 +185,10 @@ public sealed class WorldBossTests : PlayerTests
         Assert.Equal(Dungeon.StartResult.SR_NotOpen, Enter(stages[1]).Result);
         Play(stages[0], isWon: false);
         Assert.Equal((0, 5), (Event.SelfCreditNumber, Event.CurChallengeNum));
+        var told = Ask<S2C_GetDungeonInfo>(() => client.getDungeonInfo(stages[0])).Detail.ExtraReward.OfType<NReward>().Single();
         var won = Play(stages[0]);
+        var bonus = me.State.Team.Sum(hero => Event.RecommendCards.GetValueOrDefault(hero.ID));
+        Assert.Equal((AttributeType.AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged), (told.Type, (int)(told.Value * (1 + bonus))));
         Assert.Equal((won.CurHolloksExpulsionScoreChaged, 4), (Event.SelfCreditNumber, Event.CurChallengeNum));
         Assert.Equal([true, true, false, false], Event.Dungeons.Values);
         Assert.Equal([stages[0]], Event.FinishedDungeons);

@@ -24,6 +24,8 @@ public sealed class BossStages(Resident player) : DungeonMode(player)
     /// <summary>The secret one is there for one victory, also for who has begun it in time and takes longer.</summary>
     public override bool StillCounts(Dungeon dungeon) => Boss.AttemptsLeft > 0 && (dungeon.ID != Rules.Secret || Deeds.SecretUntil != default);
 
+    public override List<Reward> ExtrasOf(Dungeon dungeon) => [new NReward(AttributeType.AT_HolloksExpulsion, Rules.StageScore), .. base.ExtrasOf(dungeon)];
+
     public override Dungeon.Settlement Finish(Dungeon dungeon, IReadOnlyList<Card> team, C2S_FinishDungeon result)
     {
         var settlement = base.Finish(dungeon, team, result);
