@@ -39,6 +39,8 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
     public void ShowGuildPage(GuildDungeon.GuildDungeonSettlement settlement)
     {
         ShowOnly(mGuildCommonPage, mGuildContinueBtn);
+        if (settlement.BossHPRatio <= 0)
+            mHeadline.Text = "The boss has fallen!";
         mDungeonScheduleLabel.Show($"Stage Progress: +{PercentOf(settlement.BossHurtRatio)}");
         mDungeonTotalScheduleLabel.Show(PercentOf(settlement.BossHPRatio));
         mDungeonScheduleSlider?.FillAmount = settlement.BossHPRatio;

@@ -126,14 +126,15 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.123456f, 0.5f, "Stage Progress: +12.34%", "50.00%")]
-    [InlineData(0.00009f, 1f, "Stage Progress: +0.00%", "100.00%")]
-    public void AGuildReadsHowFarItsBossIs(float hurt, float left, string progress, string life)
+    [InlineData(0.123456f, 0.5f, "The dust settles", "Stage Progress: +12.34%", "50.00%")]
+    [InlineData(0.00009f, 0.00001f, "The dust settles", "Stage Progress: +0.00%", "0.00%")]
+    [InlineData(1f, 0f, "The boss has fallen!", "Stage Progress: +100.00%", "0.00%")]
+    public void AGuildReadsHowFarItsBossIs(float hurt, float left, string headline, string progress, string life)
     {
         stage.Begin(new GuildBossErrand()).GuildDungeonFinish(Fought(3, hurt, left));
         stage.Screen.GuildDungeonFinish(Fought(2, hurt, left));
         var page = stage.Screen.Object.GetInChildren<UGUI_GuildDungeon_GuildDungeonFinishPage>().Single();
-        Assert.Equal((progress, life, left), (page.mDungeonScheduleLabel!.Text, page.mDungeonTotalScheduleLabel!.Text, page.mDungeonScheduleSlider!.FillAmount));
+        Assert.Equal((headline, progress, life, left), (page.mHeadline.Text, page.mDungeonScheduleLabel!.Text, page.mDungeonTotalScheduleLabel!.Text, page.mDungeonScheduleSlider!.FillAmount));
         Assert.Equal(["Fighter00", "Fighter01"], page.mBattleHeroGroup.Object.Children.Where(static c => c.IsActive).Select(static c => c.Name));
         Assert.Equal((true, false, false), (page.mGuildContinueBtn.IsActive, page.mHolloksContinueBtn.IsActive, page.mVesmarPage.IsActive));
         stage.Click("guildContinue");
