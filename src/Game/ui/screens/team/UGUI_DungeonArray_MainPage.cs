@@ -23,6 +23,9 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
     public Label mSmallTextFront = null!;
     public Label mSmallTextMid = null!;
 
+    /// <summary>Said where others go in the place of the main team.</summary>
+    public SceneObject mSupportHint = null!;
+
     /// <summary>The places of the team; the first one leads.</summary>
     public UGUI_DungeonArray_HeroTipsGrid[] mTeamCheckMemebers => Errand.TeamPage.Places switch
     {
@@ -90,6 +93,7 @@ public sealed partial class UGUI_DungeonArray_MainPage : FadingPage
         var page = Errand.TeamPage;
         mMineExtraCapacityShowObj.SetActive(page.IsForMine);
         mMineExtraCapacityNextBattlePointLabel.Show("");
+        mSupportHint.SetActive(Errand.Role is not null && UGUI_FormationMainUI.mInfos?.Skip(Errand.Places).Any(static place => place.CardIndex != -1) == true);
         foreach (var place in (ReadOnlySpan<UGUI_DungeonArray_HeroTipsGrid>)
                  [.. mCheckTeamTypeModel00, .. mCheckTeamTypeModel01, .. mCheckTeamTypeModel05, .. mCheckTeamTypeModel06])
             place.SetActive(false);

@@ -82,6 +82,18 @@ public sealed class TeamPageTests : IDisposable
         Assert.Equal("3,0,0", Team);
     }
 
+    /// <summary>They do so for all who fight in the place of the main team.</summary>
+    [Theory]
+    [InlineData(T_AgilityOnly, 53, true)]
+    [InlineData(T_AgilityOnly, -1, false)]
+    [InlineData(T_Normal, 53, false)]
+    public void SupportersHelpWhereTheMainTeamStaysAtHome(ActivityDungeon.Type admitted, int supporter, bool isSaid)
+    {
+        UGUI_FormationMainUI.mInfos = [.. new[] { 50, 51, 52, supporter, -1, -1 }.Select(static (card, i) => new Player.MainTeamSlotInfo { SlotIndex = i, CardIndex = card })];
+        Open(DAT_Normal, admitted);
+        Assert.Equal(isSaid, Page.mSupportHint.IsActive);
+    }
+
     [Theory]
     [InlineData(DAT_MineExploit, 2, "The Feeding Ground requires a team of 3 heroes.")]
     [InlineData(DAT_PvPBattleDeathMatch, 4, "You need at least 5 heroes in your team to participate. Please add more heroes to continue.")]
