@@ -8,7 +8,7 @@ namespace Bench;
 internal static class GameStarts
 {
     private const int Runs = 10;
-    private static readonly TimeSpan patience = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan timeout = TimeSpan.FromSeconds(60);
 
     /// <summary>As ./play has built it, or else as it was built last.</summary>
     private static readonly string program = new[] { Path.Combine(BuiltContent.Source, "../src/Desktop/bin/Played"), Path.Combine(BuiltContent.Here.Folder, "..") }
@@ -33,7 +33,7 @@ internal static class GameStarts
         using var game = Process.Start("dotnet", [program, "--data", folder, "--capture", Path.Combine(folder, "never.png"), "--after", "1000"])!;
         while (!File.Exists(log) || !File.ReadAllText(log).Contains(SignIn.ReadyNote))
         {
-            if (game.HasExited || Stopwatch.GetElapsedTime(start) > patience)
+            if (game.HasExited || Stopwatch.GetElapsedTime(start) > timeout)
                 throw new InvalidOperationException("The game doesn't come to its sign-in page.");
             Thread.Sleep(1);
         }
