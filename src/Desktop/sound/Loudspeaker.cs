@@ -47,13 +47,13 @@ internal sealed class Loudspeaker : IDisposable
     }
 
     /// <summary>Looks at once, and then now and then, on another thread, for a sound system that comes late.</summary>
-    private static async Task Search(CancellationToken end)
+    private static async Task Search(CancellationToken cancellationToken)
     {
         Raylib.InitAudioDevice();
         while (!Raylib.IsAudioDeviceReady())
         {
             SystemSound.CloseLeftFiles();
-            await Task.Delay(pauseOfSearch, end);
+            await Task.Delay(pauseOfSearch, cancellationToken);
             LibraryLog.Hush(Raylib.InitAudioDevice);
         }
 

@@ -16,7 +16,7 @@ public sealed class AccountBook(StateFile state)
         new(state.KeysOf<Account>().Select(name => KeyValuePair.Create(name, state.Look<Account>(name)!.Salt)));
 
     /// <summary>Makes a password what <see cref="SignIn(string, PasswordHash)"/> takes. Any thread may call it, so that nobody in the world waits for it.</summary>
-    public PasswordHash Hide(string name, string password) =>
+    public PasswordHash Hash(string name, string password) =>
         PasswordHash.Of(password, salts.GetValueOrDefault(name) ?? HMACSHA256.HashData(secret, Encoding.UTF8.GetBytes(name))[..SaltLength]);
 
     /// <summary>A name and a password for someone who gives none. Any thread may call it.</summary>
@@ -45,7 +45,7 @@ public sealed class AccountBook(StateFile state)
     }
 
     /// <summary>The same for those whom nobody waits for.</summary>
-    public string? SignIn(string name, string password) => SignIn(name, Hide(name, password));
+    public string? SignIn(string name, string password) => SignIn(name, Hash(name, password));
 
     /// <summary>An account's number, from 1; 0 when there is none of this name.</summary>
     public int NumberOf(string name) => state.Look<Account>(name)?.Number ?? 0;

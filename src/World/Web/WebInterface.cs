@@ -43,7 +43,7 @@ public sealed class WebInterface(World world)
             "User/quickReg" => world.Accounts.InventGuest(),
             _ => ("", null)
         };
-        var hidden = password is null ? null : world.Accounts.Hide(name, password);
+        var hash = password is null ? null : world.Accounts.Hash(name, password);
         return () => page switch
         {
             "StartupConfig.json" => WebResponse.Json(new { WebApiUrl = Address, AuthType = "AT_Internal" }),
@@ -57,10 +57,10 @@ public sealed class WebInterface(World world)
             "default/announcement" => WebResponse.Plain(string.Join("\n\n\n", Notices.Articles.Select(news => $"{news.Title}\n\n{news.Content}"))),
             "svrlists" => WebResponse.Plain(ServerList()),
             "permission" => WebResponse.Json(new { CanLogin = true }),
-            "loginex" => WebResponse.Plain(world.Accounts.SignIn(name, hidden!) ?? ""),
-            "User/login" => SignIn(name, hidden!),
-            "User/reg" => Register(name, hidden!),
-            "User/quickReg" => RegisterGuest(name, password!, hidden!),
+            "loginex" => WebResponse.Plain(world.Accounts.SignIn(name, hash!) ?? ""),
+            "User/login" => SignIn(name, hash!),
+            "User/reg" => Register(name, hash!),
+            "User/quickReg" => RegisterGuest(name, password!, hash!),
             "check_player_created" => WebResponse.Json(new
             {
                 Servers = world.HasPlayer(Field("acc")) ? [$"{ServerID}"] : Array.Empty<string>(),
@@ -91,9 +91,9 @@ public sealed class WebInterface(World world)
         : world.Accounts.SignIn(name, password) is null ? AccountAnswer("This name can't be used.")
         : AccountAnswer(new { uid = world.Accounts.NumberOf(name) });
 
-    private WebResponse RegisterGuest(string uname, string password, PasswordHash hidden)
+    private WebResponse RegisterGuest(string uname, string password, PasswordHash hash)
     {
-        world.Accounts.SignIn(uname, hidden);
+        world.Accounts.SignIn(uname, hash);
         return AccountAnswer(new { uname, password, uid = world.Accounts.NumberOf(uname) });
     }
 
