@@ -11,9 +11,16 @@ public sealed class MissedPressesTests
     [InlineData("o..h...........", 1)]
     [InlineData("oh.............", 0)] // closed another window
     [InlineData("x..............", 0)]
+    [InlineData("hhf............", 0)] // forgotten
+    [InlineData("hfh............", 1)]
     public void APressCountsOnce(string looks, int missed)
     {
         var presses = new MissedPresses();
-        Assert.Equal(missed, looks.Select((look, i) => presses.Look(look is 'h' or 'x' ? 1 : 0, look is not ('o' or 'x'), look == 's', i * 0.015)).Count(static m => m));
+        Assert.Equal(missed, looks.Select((look, i) =>
+        {
+            if (look == 'f')
+                presses.Forget();
+            return presses.Look(look is 'h' or 'x' ? 1 : 0, look is not ('o' or 'x'), look == 's', i * 0.015);
+        }).Count(static m => m));
     }
 }

@@ -69,9 +69,9 @@ internal sealed class Artist : IDisposable
         pictures.BeginPicture(runtime.Single<Pictures>(), share);
         targets.BeginPicture(share);
         PaintWindows(runtime, time, area.Height);
+        HasWaitedForGround = painter.LacksGround;
         if (pictures.AwaitNewcomers(longestWait, meanwhile))
             PaintWindows(runtime, time, area.Height);
-        HasWaitedForGround = painter.LacksGround;
         if (isHurried && painter.LacksGround)
             return false;
         for (var start = Stopwatch.GetTimestamp(); painter.LacksGround && Stopwatch.GetElapsedTime(start) < longestWaitForGround;)

@@ -24,6 +24,14 @@ internal sealed class Hands(GameWindow window, Func<Input> find)
         Read();
     }
 
+    /// <summary>Forgets what was pressed until now: it was meant for a picture that is gone. What is held stays held.</summary>
+    public void ForgetPresses()
+    {
+        LookAgain();
+        missed.Forget();
+        find().ForgetPresses();
+    }
+
     /// <summary>Takes in what the library saw when it showed the last picture.</summary>
     public void Read()
     {

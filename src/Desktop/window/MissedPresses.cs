@@ -10,6 +10,9 @@ internal sealed class MissedPresses
     private double last;
     private bool wasOver = true;
 
+    /// <summary>What was heard so far counts no more.</summary>
+    public void Forget() => missing = 0;
+
     /// <param name="heard">How many the screen has told of since the last look, in other windows, too.</param>
     /// <param name="isOver">Whether the mouse is over the game now, and no other window between them.</param>
     /// <param name="isShown">Whether the library shows one now.</param>

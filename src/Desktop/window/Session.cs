@@ -108,7 +108,7 @@ internal sealed class Session : IDisposable
         if (!isDrawn)
             return false;
         if (artist.HasWaitedForGround)
-            seen.Single<Input>().ForgetPresses();
+            Hands.ForgetPresses();
         capture.Update();
         Heap.Tidy();
         return true;
