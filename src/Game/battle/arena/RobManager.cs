@@ -91,7 +91,7 @@ public sealed partial class RobManager : StoredTeamFight
         {
             yield return Wait.Seconds(1);
             AudioManager.Instance.playLoseSource();
-            var why = mStartTime == 0 ? "Time ran out. " : mSelfDict.Count == 0 ? "Your heroes have fallen. " : "";
+            var why = mStartTime == 0 ? "Time ran out.\n" : mSelfDict.Count == 0 ? "Your heroes have fallen.\n" : "";
             Tell(why + "Challenge failed! Please keep trying!");
             yield break;
         }
