@@ -254,16 +254,19 @@ public sealed class StageTests(ITestOutputHelper output)
     }
 
     /// <summary>Water and railing hold: from bank to bank there is no way but over the planks.</summary>
-    [Fact]
-    public void NobodyWadesPastTheBridgeWithTheToll()
+    [Theory]
+    [InlineData(1001010)]
+    [InlineData(3002002)]
+    public void NobodyWadesPastABridge(int stage)
     {
-        using var fight = new StageFight(3002002, Team(1));
+        using var fight = new StageFight(stage, Team(1));
         var paths = fight.Runtime.Single<Engine.Navigation>();
         var corners = new List<Vector3>();
         foreach (var x in (float[])[-14, -7, 5, 13])
         {
             Assert.True(paths.FindPath(new(x, 0, -36), new(x, 0, -14), corners) && corners[^1].Z > -16);
-            Assert.Contains(corners, static corner => Vector3.Distance(corner, new(-2.2f, 0, -25)) < 4.5f);
+            var way = corners.Zip(corners.Skip(1)).SelectMany(static leg => Enumerable.Range(0, 21).Select(step => Vector3.Lerp(leg.First, leg.Second, step / 20f)));
+            Assert.Contains(way, static place => Vector3.Distance(place, new(-2.2f, 0, -25)) < 3);
         }
     }
 
