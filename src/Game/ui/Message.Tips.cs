@@ -10,10 +10,10 @@ public sealed partial class Message
     private Component? askingCell;
     private bool isLetGo;
 
-    /// <summary>Tells more of a reward beside its cell until that is let go.</summary>
+    /// <summary>Names a reward of any kind beside its cell, and tells more of it, until that is let go.</summary>
     public void SendItemTipsBox(Component? owner, Reward? reward, Vector3 position)
     {
-        if (reward is not (null or { Type: AttributeType.AT_Card }))
+        if (reward is not null && RewardLook.Of(reward).Name.Length > 0)
             OpenTips(owner, (window, cell) => window.ShowTipsBox(cell, reward, position));
     }
 

@@ -140,8 +140,20 @@ public sealed class CellTests : IDisposable
         reward.Object.SetActive(false);
         stage.Runtime.Advance();
         Assert.DoesNotContain("Gold", stage.Texts);
-        Message.Instance.SendItemTipsBox(second, new NReward(AT_Card, TestTables.Hero), default);
-        Assert.DoesNotContain("Anna", stage.Texts);
+    }
+
+    /// <summary>Experience has a name and nothing more to tell, a hero a name and a role.</summary>
+    [Theory]
+    [InlineData(AT_Experience, 18, "EXP")]
+    [InlineData(AT_Card, TestTables.Hero, "Anna")]
+    public void APressNamesWhateverIsNoItem(AttributeType kind, int value, string name)
+    {
+        reward.Attach(new NReward(kind, value));
+        stage.Click(-590, 0);
+        stage.Runtime.Advance(1);
+        Assert.Contains(name, string.Join(' ', stage.Texts));
+        stage.Runtime.Advance(1.5);
+        Assert.DoesNotContain(name, string.Join(' ', stage.Texts));
     }
 
     [Theory]

@@ -94,6 +94,9 @@ internal readonly record struct HeroLook(
         _ => "",
     };
 
+    /// <summary>A role by its name, and what it does.</summary>
+    public static string RoleOf(Card.SubType role) => $"{Card.getSubTypeString(role)}, {DutyOf(role)}";
+
     public static string? CampMarkOf(int camp) => camp < 0 ? null : $"Icon/camp{camp}";
 
     /// <param name="quality">The quality of a hero's shards, from 1 to 6, which is one more than the hero's grade.</param>

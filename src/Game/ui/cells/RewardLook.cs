@@ -29,15 +29,15 @@ internal sealed record RewardLook(string Name, string? Icon, int Quality, int Am
         }
 
         var value = (reward as NReward)?.Value ?? 0;
-        var description = UGUI_BaseRewardTipsGrid.GetRewardDescriptionWithoutItem(reward.Type) ?? "";
         if (reward.Type == AttributeType.AT_Card)
         {
             var hero = CardTemplateSet.Instance.getCardTemplate(value);
-            return new RewardLook(hero.Name, HeroLook.Of(hero).Head, Global.DefaultQualityWithoutItem, 1, description);
+            return new RewardLook(hero.Name, HeroLook.Of(hero).Head, Global.DefaultQualityWithoutItem, 1, HeroLook.RoleOf(hero.SubType));
         }
 
         return new RewardLook(
             UGUI_BaseRewardTipsGrid.GetRewardNameWithoutItem(reward) ?? "", UGUI_BaseRewardTipsGrid.GetRewardIconPathWithoutItem(reward),
-            Global.DefaultQualityWithoutItem, reward.Type == AttributeType.AT_SpecialEquipment ? 1 : value, description);
+            Global.DefaultQualityWithoutItem, reward.Type == AttributeType.AT_SpecialEquipment ? 1 : value,
+            UGUI_BaseRewardTipsGrid.GetRewardDescriptionWithoutItem(reward.Type) ?? "");
     }
 }

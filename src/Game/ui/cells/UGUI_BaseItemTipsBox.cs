@@ -47,7 +47,7 @@ public sealed class UGUI_BaseItemTipsBox : Component
         Show(ItemLook.IconOf(it), it.Quality, it.Name, ItemLook.DescriptionOf(it), theShowPosition);
     }
 
-    /// <summary>Tells more of a reward; heroes are told of elsewhere.</summary>
+    /// <summary>Names a reward, and tells more where there is more to tell.</summary>
     public void ShowTipsBox(Component theOpenTipsBoxScript, Reward reward, Vector3 theShowPosition)
     {
         if (reward is IReward item)
@@ -56,17 +56,13 @@ public sealed class UGUI_BaseItemTipsBox : Component
             return;
         }
 
-        if (reward.Type == AttributeType.AT_Card || !Begin(theOpenTipsBoxScript))
+        if (!Begin(theOpenTipsBoxScript))
             return;
         mFragmentImage.SetActive(false);
         mQualification.SetActive(false);
         mItemOwnCountLabel.Text = "";
-        Show(
-            UGUI_BaseRewardTipsGrid.GetRewardIconPathWithoutItem(reward),
-            Global.DefaultQualityWithoutItem,
-            UGUI_BaseRewardTipsGrid.GetRewardNameWithoutItem(reward) ?? "",
-            UGUI_BaseRewardTipsGrid.GetRewardDescriptionWithoutItem(reward.Type) ?? "",
-            theShowPosition);
+        var look = RewardLook.Of(reward);
+        Show(look.Icon, look.Quality, look.Name, look.Description, theShowPosition);
     }
 
     /// <summary>Closes the box for the cell that it was opened for.</summary>

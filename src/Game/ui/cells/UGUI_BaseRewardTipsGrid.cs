@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// Shows one reward of any kind, or an item. A template may leave out any part. Where <see cref="mIsOwnTipsBoxFunction"/>
-/// is set, it tells more while it is held.
+/// is set, it tells its name and more while it is held.
 /// </summary>
 public class UGUI_BaseRewardTipsGrid : Component, IPress
 {
@@ -177,7 +177,7 @@ public class UGUI_BaseRewardTipsGrid : Component, IPress
     private void AttachAmount(NReward reward)
     {
         var kind = RewardKind.Of(reward.Type);
-        mTipsState = mIsOwnTipsBoxFunction && kind.Description is not null;
+        mTipsState = mIsOwnTipsBoxFunction;
         mFragmentImage.SetActive(false);
         mRewardInfoCountValueLabel.Show(ItemLook.CountText(reward.Value));
         setQuality(Global.DefaultQualityWithoutItem);

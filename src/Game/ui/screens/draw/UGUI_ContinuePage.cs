@@ -108,7 +108,7 @@ public sealed partial class UGUI_ContinuePage : UGUI_UIBase
         var look = HeroLook.Of(hero);
         mHeroName.Text = look.Name;
         mHeroNameColor.bottomColor = look.Tint;
-        mHeroDuty.Text = $"{Card.getSubTypeString(hero.SubType)}, {HeroLook.DutyOf(hero.SubType)}";
+        mHeroDuty.Text = HeroLook.RoleOf(hero.SubType);
         mHeroHalfBody.ShowPicture(look.Body, isNativeSize: true);
         if (mHeroHalfBody.OverridePicture is { } picture)
             mHeroMaterial.OverridePicture = picture;

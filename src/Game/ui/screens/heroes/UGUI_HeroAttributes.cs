@@ -67,7 +67,7 @@ public sealed class UGUI_HeroAttributes : Component
 
     private void SetValues(Card.SubType role, int life, int attack, int physicsDefense, int magicDefense)
     {
-        cardType.Show($"{Card.getSubTypeString(role)}, {HeroLook.DutyOf(role)}");
+        cardType.Show(HeroLook.RoleOf(role));
         cardLife.Show($"{life}");
         cardStrength.Show($"{attack}");
         cardPhyDefense.Show($"{physicsDefense}");
