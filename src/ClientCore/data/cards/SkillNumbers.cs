@@ -26,22 +26,27 @@ public static partial class SkillNumbers
             CurrentHurtValue = Fill(skill.CurrentHurtValue, skill),
             HurtDesc1 = Fill(skill.HurtDesc1, skill),
         };
-        return skill.NextHurtValue.Length == 0 && GainsOf(skill) is { Length: > 0 } gains
+        var growing = GrowingOf(skill);
+        told = told with { GrowingValues = string.Join(", ", growing.Select(m => Write(ValueOf(m, skill), m, "0.##")).Distinct()) };
+        return skill.NextHurtValue.Length == 0 && GainsOf(skill, growing) is { Length: > 0 } gains
             ? told with { HurtDesc2 = gains[0] == '-' || gains.Contains(Becomes) ? " Next level: " : " Next level: +", NextHurtValue = gains, HurtDesc3 = "." }
             : told;
     }
 
     /// <summary>What the next level adds. Numbers that grow differently are told with what they become, so that one sees which is which.</summary>
-    private static string GainsOf(SkillTemplate skill)
+    private static string GainsOf(SkillTemplate skill, List<Match> growing)
     {
         var next = skill with { Level = skill.Level + 1 };
-        var growing = Number().Matches(skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1)
-            .Where(m => skill.Growth.ContainsKey(m.Groups["column"].Value)).DistinctBy(static m => m.Value).ToList();
         var gains = growing.Select(m => Write(ValueOf(m, next) - ValueOf(m, skill), m, "0.##")).ToList();
         return gains.Distinct().Count() > 1
             ? string.Join(", ", growing.Select(m => $"{Write(ValueOf(m, skill), m, "0.##")}\u00a0{Becomes}\u00a0{Write(ValueOf(m, next), m, "0.##")}"))
             : gains.Count > 1 ? $"{gains[0]} each" : string.Concat(gains);
     }
+
+    /// <summary>The numbers in its texts that grow with its level.</summary>
+    private static List<Match> GrowingOf(SkillTemplate skill) =>
+        [.. Number().Matches(skill.Description + skill.HurtDesc0 + skill.CurrentHurtValue + skill.HurtDesc1)
+            .Where(m => skill.Growth.ContainsKey(m.Groups["column"].Value)).DistinctBy(static m => m.Value)];
 
     private static string Fill(string text, SkillTemplate skill) => Number().Replace(text, m => Write(ValueOf(m, skill), m, "0.##"))
         .Replace(" 1 seconds", " a second", StringComparison.Ordinal);

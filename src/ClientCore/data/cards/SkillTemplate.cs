@@ -86,6 +86,9 @@ public sealed record SkillTemplate
     /// <summary>The same, and what the next level brings.</summary>
     public string TextWithNext => Text + HurtDesc2 + NextHurtValue + HurtDesc3;
 
+    /// <summary>Its numbers that grow, as they are on this level.</summary>
+    public string GrowingValues { get; init; } = "";
+
     // The parts of both, in order.
     public string HurtDesc0 { get; init; } = "";
     public string CurrentHurtValue { get; init; } = "";

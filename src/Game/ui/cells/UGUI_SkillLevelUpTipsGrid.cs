@@ -74,10 +74,10 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
 
     protected override void OnDisable() => HideTips();
 
-    /// <summary>"Damage 160% (+3.2%)", or without the number of this level where the skill tells it elsewhere, or "160% → 163.2%, 12 → 14".</summary>
+    /// <summary>"Damage 160% (+3.2%)", or "160% → 163.2%, 12 → 14".</summary>
     private static string GainOf(SkillTemplate skill)
     {
-        var (now, gain) = (skill.CurrentHurtValue, skill.NextHurtValue);
+        var (now, gain) = (skill.CurrentHurtValue.Length > 0 ? skill.CurrentHurtValue : skill.GrowingValues, skill.NextHurtValue);
         if (gain.Length == 0 || gain[0] == '-')
             return (skill.HurtDesc2 + gain).Trim();
         if (gain.Contains(SkillNumbers.Becomes))

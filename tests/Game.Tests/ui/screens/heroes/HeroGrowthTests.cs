@@ -107,6 +107,17 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void APassiveSkillTellsWhatItGivesNowToo()
+    {
+        Open(Doom);
+        game.Click("skills");
+        game.UntilText("Skill points 10/10");
+        Window.Object.GetInChildren<UGUI_HeroSkill>().First().GetCardSkillUpgradeInfo(
+            Doom, 10, 10, 0, [new() { SrcSkillID = Hero.Skills[3], DstSkillID = Hero.Skills[3] + 1, Actived = true }]);
+        Assert.Contains("Healing 10% (+0.1% each)", game.Texts);
+    }
+
+    [Fact]
     public void SkillsLearnUpToTheHerosLevel()
     {
         Open(Doom);
