@@ -10,6 +10,12 @@ public partial class UGUI_BagUI
     public autoSellPage mAutoSell = null!;
     public AudioSource mSellAudio = null!;
 
+    /// <summary>What is being sold and isn't paid yet.</summary>
+    private readonly HashSet<Request> sales = [];
+
+    /// <summary>What has been paid for the rest.</summary>
+    private int proceeds;
+
     private int mEnsureSellNum = 1;
 
     /// <summary>The offer to sell comes once an opening.</summary>
@@ -39,13 +45,25 @@ public partial class UGUI_BagUI
         mEnSureSellPage.onClickCloseEnsurePage();
     }
 
+    [Hears(nameof(Client.OnAsked))]
+    private void NoteSale(Request question)
+    {
+        if (question is C2S_SellItem)
+            sales.Add(question);
+    }
+
+    /// <summary>What was sold together is paid with one sum.</summary>
     [Hears]
     public void onSellItem(bool ok, int gold)
     {
-        if (!ok)
+        if (Client?.Question is { } sale)
+            sales.Remove(sale);
+        proceeds += ok ? gold : 0;
+        if (sales.Count > 0 || proceeds == 0)
             return;
         mSellAudio.PlaySound();
-        TellRewards([new NReward(AttributeType.AT_Gold, gold)], UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        TellRewards([new NReward(AttributeType.AT_Gold, proceeds)], UGUI_GetRewardPromptBoxUI.mBoxType.GT_Ahieve);
+        proceeds = 0;
     }
 
     private static void TellRewards(List<Reward> rewards, UGUI_GetRewardPromptBoxUI.mBoxType type) =>

@@ -14,7 +14,8 @@ public sealed partial class UGUI_BagUI : UGUI_UIBase
     public override void OpenWindow()
     {
         base.OpenWindow();
-        (hasShowAutoSell, isPrizeDrawn) = (false, false);
+        (hasShowAutoSell, isPrizeDrawn, proceeds) = (false, false, 0);
+        sales.Clear();
         UIManager.Instance.GetUpPartResaurcePanel(Object)?.SiblingIndex = mRightPage.SiblingIndex;
         mAutoSell.Listen(WhileOpen);
         ForgetRecipe();

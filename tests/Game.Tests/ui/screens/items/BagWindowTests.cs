@@ -63,6 +63,13 @@ public sealed class BagWindowTests : WindowTests
         game.Click("agree");
         game.Until(() => Gold == gold + 3000);
         game.Until(() => Listed == "Ember Leaf:1");
+
+        // One box tells the sum, and no second one follows.
+        game.UntilText("Claimed");
+        Assert.Contains("3000", game.Texts);
+        game.Click("OK-Button");
+        game.Runtime.Advance(1);
+        Assert.DoesNotContain("Claimed", game.Texts);
         Tell("grant 8,5,600102,1");
         game.Until(() => Listed.Contains("Cracked Cup"));
         Assert.False(Bag.mAutoSell.Object.IsActive);
