@@ -12,7 +12,7 @@ public sealed partial class DungeonManager
     private const float LifeInNeed = 0.3f;
 
     /// <summary>In so many seconds, friends bring down whoever is left.</summary>
-    private const int LastMoment = 20;
+    private const int LastMoment = 25;
 
     private static readonly Dictionary<StarConditionType, Card.SubType> jobs = new()
     {
@@ -39,6 +39,9 @@ public sealed partial class DungeonManager
     /// <summary>Something is left that the player came to break, or breaks for a star.</summary>
     private bool IsBreakingWanted => mDungeonSceneObject is { } objects && mDestroyedSceneObject.Count < objects.Points.Count &&
         (Errand.IsAboutWrecks || Global.conditions.Exists(static condition => condition.Type == SCT_DestroyAllSceneObj));
+
+    /// <summary>Somebody is left whom the player's friends let be.</summary>
+    internal bool IsEndLeftToPlayer => mMonstersDict.Values.Any(IsLeftToPlayer);
 
     /// <summary>
     /// Whether an enemy's death would end the battle while the player, who leads the heroes, still has things to break. When it ends is up

@@ -134,9 +134,9 @@ public partial class UGUI_FightUI
         // A notice that came first stands in its place.
         var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
         var (advice, canActAlone) = mIdleSeconds < LongestIdle || isPlaceTaken ? (null, false)
+            : DungeonManager.Instance.IsEndLeftToPlayer ? ("Break everything before the last enemy falls!", false)
             : WayOn is { } ahead ? (ahead.Z < 0 ? "The arrow leads to the next fight." : "Walk on! The arrow leads to the next fight.", true)
-            : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is not { } enemy ? (null, false)
-            : enemy.Get<ActorBase>() is { } last && DungeonManager.Instance.IsLeftToPlayer(last) ? ("Break everything before the last enemy falls!", false)
+            : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is null ? (null, false)
             : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
             : ((string?)null, false);
 

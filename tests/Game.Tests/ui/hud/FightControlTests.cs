@@ -411,9 +411,11 @@ public sealed class FightControlTests : IDisposable
         float HeightOfAdvice() => stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas.Center.Y;
     }
 
-    /// <summary>Striking him would cost the star.</summary>
-    [Fact]
-    public void WhoeverHasThingsToBreakIsNotSentAtTheLastEnemy()
+    /// <summary>Striking him would cost the star, whether he is near or an arrow leads to him.</summary>
+    [Theory]
+    [InlineData(5)]
+    [InlineData(15)]
+    public void WhoeverHasThingsToBreakIsNotSentAtTheLastEnemy(int distance)
     {
         Begin();
         Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj { Points = { [0] = null } }] };
@@ -421,7 +423,7 @@ public sealed class FightControlTests : IDisposable
         var run = DungeonManager.Instance;
         run.loadDungeonAction();
         var enemy = PlaceHero("enemy", ActorType.AT_Enemy);
-        enemy.Object.Position = new Vector3(0, 0, 5);
+        enemy.Object.Position = new Vector3(0, 0, distance);
         run.mMonstersDict[enemy.Object.Id] = enemy;
         run.dungeonState = DungeonState.DS_Start;
         stage.Runtime.Advance(6);
