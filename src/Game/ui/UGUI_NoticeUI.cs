@@ -12,6 +12,13 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     /// <summary>From the middle of the screen, where heroes stand on many pages.</summary>
     private const float BelowFaces = -100;
 
+    /// <summary>From the lower edge, for what is told as briefly as in a fight where none is.</summary>
+    private const float Low = 122;
+
+    /// <summary>How wide a notice's line may be and how much its frame adds. In a fight the time and the stage's name stand beside it.</summary>
+    private static readonly (float Line, float Frame) usual = (1100, 100);
+    private static readonly (float Line, float Frame) inFight = (450, 60);
+
     private SceneObject mNotice = null!;
     private Label mLabel = null!;
     private Rect mBackgroundRectTransform = null!;
@@ -29,34 +36,26 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     private Label mMutliBuyDesc = null!;
     private double sendNoticeTime;
 
-    internal bool IsTelling => mNotice.IsActive;
-
-    /// <summary>
-    /// From the lower edge: above the bar of a cast, or far above those who fight there; and always beside the advice for an idle hero.
-    /// </summary>
-    private static float HeightInFight => (CameraManager.ShowsFight, GameManager.Instance.mFightUI is { GivesAdvice: true }) switch
-    {
-        (false, false) => 122,
-        (false, true) => 180,
-        (true, false) => 540,
-        (true, true) => 430,
-    };
-
     /// <summary>Shows a notice in place of the one before, for as long as reading takes.</summary>
-    /// <param name="playFightNotice">Out of the way of a battle, and no longer than it must be.</param>
+    /// <param name="playFightNotice">At the upper edge, where it covers nobody who fights, and no longer than it must be.</param>
     public void setNotice(string szText, bool playFightNotice)
     {
         mNotice.SetActive(true);
         mLabel.Text = szText;
-        mBackgroundRectTransform.Width = mLabel.PreferredWidth + 100;
+        var (line, frame) = playFightNotice ? inFight : usual;
+        mLabel.Rect.Width = line;
+        mBackgroundRectTransform.Width = MathF.Min(mLabel.PreferredWidth, line) + frame;
         var seconds = Math.Max(playFightNotice ? 1.5f : 2.4f, (float)(szText.Length * StoryDialogUI.ReadingPace));
-        var start = new Vector2(0, playFightNotice ? HeightInFight - Screen.CanvasHeight / 2 : BelowFaces);
+        var (height, way) = !playFightNotice ? (BelowFaces, 50)
+            : GameManager.Instance.mFightUI is { } fight ? (Screen.CanvasHeight / 2 - fight.NoticePlace, 0)
+            : (Low - Screen.CanvasHeight / 2, 50);
+        var start = new Vector2(0, height);
 
         var fade = TweenAlpha.Begin(mNotice, seconds, 1);
         (fade.from, fade.Curve) = (0, inAndOut);
         (fade.Receiver, fade.FinishMessage) = (Object, nameof(onFinish));
         fade.ResetToBeginning();
-        var rise = TweenRectPosition.Begin(mNotice, seconds, start + new Vector2(0, 50));
+        var rise = TweenRectPosition.Begin(mNotice, seconds, start + new Vector2(0, way));
         (rise.from, rise.Curve) = (start, risingAtTheEnd);
         rise.ResetToBeginning();
     }

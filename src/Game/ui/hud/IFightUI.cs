@@ -8,8 +8,8 @@ public interface IFightUI
 {
     SceneObject? mBossLifeBar { get; }
 
-    /// <summary>Whether words for an idle hero stand below him.</summary>
-    bool GivesAdvice { get; }
+    /// <summary>How far below the upper edge a notice lies on nobody who fights, and on nothing that stands there.</summary>
+    float NoticePlace { get; }
 
     /// <summary>The page lies over the battle that a pause opens.</summary>
     bool IsPausePageOpen { get; }

@@ -21,7 +21,7 @@ public partial class UGUI_FightUI
     private const int LongestIdle = 3;
 
     /// <summary>How much higher he reads it while somebody fights where it stands else.</summary>
-    private const float AboveFights = 426;
+    private const float AboveFights = 440;
 
     /// <summary>How far from the right edge it ends there while the stage counts what is found.</summary>
     private const float BesideCounts = 220;
@@ -50,7 +50,7 @@ public partial class UGUI_FightUI
         private set => PlayerFile.Write(AutoFightFile, value ? "1" : "0");
     }
 
-    public bool GivesAdvice => mIdleHint.IsActive;
+    private bool GivesAdvice => mIdleHint.IsActive;
 
     /// <summary>Where the arrow on the ground points.</summary>
     private static Vector3? WayAhead => Global.isPvPBattle ? Fight?.Online?.Way : DungeonManager.Instance.Way;
@@ -131,9 +131,7 @@ public partial class UGUI_FightUI
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
         mCalmSeconds = WayAhead is null ? 0 : mCalmSeconds + 1;
 
-        // A notice that came first stands in its place.
-        var isPlaceTaken = !GivesAdvice && UIManager.Instance.getUI<UGUI_NoticeUI>("NoticeUI") is { IsTelling: true };
-        var (advice, canActAlone) = mIdleSeconds < LongestIdle || isPlaceTaken ? (null, false)
+        var (advice, canActAlone) = mIdleSeconds < LongestIdle ? (null, false)
             : DungeonManager.Instance.IsEndLeftToPlayer ? ("Break everything before the last enemy falls!", false)
             : WayOn is { } ahead ? (ahead.Z < 0 ? "The arrow leads to the next fight." : "Walk on! The arrow leads to the next fight.", true)
             : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is null ? (null, false)

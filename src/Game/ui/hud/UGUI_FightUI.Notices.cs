@@ -29,6 +29,15 @@ public partial class UGUI_FightUI
 
     public SceneObject? mScreenBlack { get; private set; }
 
+    public float NoticePlace
+    {
+        get
+        {
+            SceneObject?[] top = [mBossLifeBar, mPvPSiegeInfoObj, mPvPDeathMatchFight, mPvPHeroesCraftFight, mPvPSingleTowerFight];
+            return !Array.Exists(top, static bar => bar?.IsActive == true) ? 36 : mChargeObject.IsActive ? 146 : 98;
+        }
+    }
+
     /// <summary>Warns of a boss while the battle waits.</summary>
     /// <param name="target">Who is shown from near by; with none the view stays.</param>
     public IEnumerator<Wait?> showBossWarning(SceneObject? target)

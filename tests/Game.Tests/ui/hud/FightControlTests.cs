@@ -394,10 +394,11 @@ public sealed class FightControlTests : IDisposable
         friend.AttackTarget = enemy.Object;
         stage.Runtime.Advance(6);
         Assert.Contains("Your hero waits for you. Hold J to attack!", stage.Texts);
-        Message.Instance.sendNotice("Your cart is under attack!", true);
-        stage.Runtime.Advance(0.5);
-        var notice = UIManager.Instance.getUI("NoticeUI")!.Object.Find("notice")!.Get<Rect>()!.OnCanvas;
-        Assert.InRange(notice.Center.Y, 50, HeightOfAdvice() - 60);
+        Assert.InRange(TopOfNotice() - HeightOfAdvice(), 100, 200);
+
+        // Below a boss's life there is room for it, too.
+        GameManager.Instance.mFightUI!.mBossLifeBar!.SetActive(true);
+        Assert.InRange(TopOfNotice() - HeightOfAdvice(), 50, 90);
 
         // It stays where it is read, and is below the hero the next time.
         friend.AttackTarget = null;
@@ -407,6 +408,19 @@ public sealed class FightControlTests : IDisposable
         stage.Runtime.Advance(6);
         Assert.Contains("Your hero waits for you. Hold J to attack!", stage.Texts);
         Assert.True(HeightOfAdvice() < -100);
+
+        // The fight begins only after it has come, as when the heroes are left to themselves at the start.
+        friend.AttackTarget = null;
+        Assert.True(TopOfNotice() > 250);
+
+        float TopOfNotice()
+        {
+            Message.Instance.sendNotice("Your honey cart is under attack, at 97% of its life!", true);
+            stage.Runtime.Advance(0.5);
+            var notice = UIManager.Instance.getUI("NoticeUI")!.Object.Find("notice")!;
+            Assert.True(notice.Find("band")!.Get<Rect>()!.Width <= 512);
+            return notice.Get<Rect>()!.OnCanvas.Center.Y;
+        }
 
         float HeightOfAdvice() => stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas.Center.Y;
     }
