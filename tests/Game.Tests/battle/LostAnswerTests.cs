@@ -12,7 +12,7 @@ public sealed class LostAnswerTests : WindowTests
         ["boss"] = new(nameof(C2S_StartHolloksExpulsionBattle), nameof(C2S_FinishHolloksExpulsionBattle), "The dust settles", static team => Begin(new WorldBossErrand(), team)),
         ["search"] = new(nameof(C2S_StartVesmarSearchDungeon), nameof(C2S_FinishVesmarSearchDungeon), "Victory!", static team => Begin(new CitySearchErrand { Stage = 9001001 }, team)),
         ["crusade"] = new(nameof(C2S_StartOstrevandCrusadeBattle), nameof(C2S_FinishDungeon), "Victory!", static team => Begin(new CrusadeErrand(), team)),
-        ["guild's boss"] = new(nameof(C2S_StartGuildDungeon), nameof(C2S_FinishGuildDungeon), "The dust settles", static team => Begin(new GuildBossErrand { Stage = 8001001 }, team)),
+        ["guild's boss"] = new(nameof(C2S_StartGuildDungeon), nameof(C2S_FinishGuildDungeon), "The boss has fallen!", static team => Begin(new GuildBossErrand { Stage = 8001001 }, team)),
         ["arena"] = new(nameof(C2S_ArenaAttack), nameof(C2S_ArenaFinishAttack), "Victory!", static team => ArenaManager.Instance.onArenaStart(0, team)),
         ["summit arena"] = new(nameof(C2S_SummitArenaAttack), nameof(C2S_SummitArenaFinishAttack), "Victory!", static _ =>
             Client.summitArenaAttack(0, [.. ClientData.CardsData.Cards.Take(9).Select(static hero => hero.ID).Chunk(3).Select(static team => team.ToList())])),
