@@ -44,8 +44,10 @@ public partial class AIOnCharacter
         SetAIActionCD(Pause);
         if (mActor is not { } actor || PlayerAIControlInterface.Instance.GetCurPlayerActor() is not { } hero || !IsUpright(actor))
             return;
-        mDoActionOnThisTime = IsSteered(hero) ? ComeBeside(hero, CompanyDistance) : GapTo(hero, 0) > CompanyDistance &&
-            SetOff(hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(360)).Unit(), 0, Pause);
+        if (IsSteered(hero))
+            mDoActionOnThisTime = ComeBeside(hero, CompanyDistance);
+        else if (GapTo(hero, 0) > CompanyDistance)
+            mDoActionOnThisTime = SetOff(hero.Position + Turned(hero.Position - Object.Position, Runtime.Random.Next(360)).Unit(), 0, Pause);
     }
 
     /// <returns>True when the order leaves nothing to decide.</returns>

@@ -80,7 +80,7 @@ public partial class AIOnCharacter
         }
     }
 
-    private static bool IsSteered(SceneObject hero) => hero.Get<AIOnCharacter>() is null;
+    private static bool IsSteered(SceneObject hero) => !Global.isAutoFight && hero.Get<AIOnCharacter>() is null;
 
     /// <summary>Who steers a hero wants to see him: his friends come to his sides, and leave the place between him and the view.</summary>
     /// <returns>False for a friend who is there.</returns>
