@@ -23,7 +23,7 @@ internal sealed class FightFrame
     private const float Steepest = 39;
 
     /// <summary>Rising takes as long as so many metres, and the way back so many seconds.</summary>
-    private const float Ascent = 5;
+    private const float Ascent = 7;
     private const float Descent = 5;
 
     /// <summary>It rises for whoever is so near to the hero, and comes down after so many seconds without a fight: the next enemies may be on their way.</summary>
@@ -48,7 +48,7 @@ internal sealed class FightFrame
 
     /// <summary>In metres a second, and by how much that changes within one.</summary>
     private const float Speed = 4;
-    private const float Push = 6;
+    private const float Push = 8;
 
     /// <summary>How far the hero goes in a fight before the view does.</summary>
     private const float Leeway = 1.2f;
