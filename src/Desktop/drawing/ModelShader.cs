@@ -51,10 +51,11 @@ internal sealed class ModelShader : IDisposable
     public void Set(ReadOnlySpan<Vector4> rows) => ShaderProgram.Set(bones, rows);
 
     /// <param name="greyness">The least that the view asks for.</param>
-    public void Set(Look shown, float cover, float greyness)
+    public void Set(Look shown, float opacity, float cover, float greyness)
     {
         Span<Vector4> values = stackalloc Vector4[LookRows];
         Describe(shown, cover, greyness, lightColor, values);
+        values[0].W *= opacity;
         ShaderProgram.Set(look, values);
     }
 

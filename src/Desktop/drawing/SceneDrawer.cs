@@ -160,7 +160,7 @@ internal sealed partial class SceneDrawer : IDisposable
             var surface = Surface.Of(look.Name);
             var item = new Item(
                 mesh, pose, look, surface, boneRows, PlaceBones(renderer, model, pose.ToMatrix(), time), middle, view.Depth(middle),
-                renderer.SortingOrder);
+                renderer.SortingOrder, renderer.Opacity);
             (item.IsClear ? clear : solid).Add(item);
             if (!model.StandsStill)
                 AddShadow(renderer, item, time);
@@ -236,7 +236,7 @@ internal sealed partial class SceneDrawer : IDisposable
                 shader.Use(view, pixel, setting.Haze, setting.Light);
             used = shader;
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
-            shader.Set(item.Look, surface.Cover, greyness);
+            shader.Set(item.Look, item.Opacity, surface.Cover, greyness);
 
             // Through holes one would see the shell from inside.
             var hasOutline = surface.HasOutline && item.Look.OutlineWidth > 0 && !dissolves && (item.IsFigure || !sparesOutlines);
@@ -256,11 +256,12 @@ internal sealed partial class SceneDrawer : IDisposable
     }
 
     private readonly record struct Item(
-        MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, Vector3 Middle, float Depth, int Order)
+        MeshBuffer Mesh, Pose Pose, Look Look, Surface Surface, int Bones, int BoneRows, Vector3 Middle, float Depth, int Order,
+        float Opacity)
     {
         public bool IsFigure => BoneRows > 3;
 
-        public bool IsClear => Surface.IsSeeThrough || Look.Color.A < 1;
+        public bool IsClear => Surface.IsSeeThrough || Look.Color.A * Opacity < 1;
 
         public float Reach => Mesh.Reach * Pose.Size;
 

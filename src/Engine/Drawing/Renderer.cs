@@ -18,6 +18,9 @@ public abstract class Renderer : Component
     /// <summary>The look to draw with.</summary>
     public Look DrawnLook => ownLook ?? SharedLook;
 
+    /// <summary>Below 1, what is behind it shines through, whatever its look is.</summary>
+    public float Opacity { get; set; } = 1;
+
     /// <summary>Higher numbers are drawn later among see-through surfaces.</summary>
     public int SortingOrder { get; set; }
 

@@ -5,12 +5,17 @@ namespace Engine;
 /// <summary>The shape of a thing in the scene: made once from its description and shared by all that look like it.</summary>
 public sealed class Model
 {
+    private float girth;
+
     public required string Name { get; init; }
 
     public required Mesh Mesh { get; init; }
 
     /// <summary>From the ground to the crown, without hats and horns, in world units.</summary>
     public float Height { get; init; }
+
+    /// <summary>How far it reaches aside from its middle, but for blades, horns and the like, in world units.</summary>
+    public float Girth => girth > 0 ? girth : girth = Mesh.Positions.Select(static place => MathF.Abs(place.X)).Order().ElementAt(Mesh.Positions.Length * 9 / 10);
 
     /// <summary>Empty for what never bends.</summary>
     public IReadOnlyList<Bone> Bones { get; init; } = [];

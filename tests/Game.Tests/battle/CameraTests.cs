@@ -134,6 +134,39 @@ public sealed class CameraTests : IDisposable
         }
     }
 
+    [Fact]
+    public void TheHeroIsSeenThroughWhoeverStandsBeforeHim()
+    {
+        var friend = arena.Dummy("Doom", ActorType.AT_Friend, Vector3.Zero);
+        var figure = friend.Object.GetInChildren<ModelRenderer>().Single();
+        var before = new Vector3(0.2f, 0, -1);
+        Assert.Equal(1, OpacityAt(new Vector3(1, 0, -1)));
+        Assert.Equal(1, OpacityAt(new Vector3(0, 0, 1)));
+        Assert.Equal(1, OpacityAt(new Vector3(0, 0, -4)));
+        Assert.Equal(0.5f, OpacityAt(before));
+        Assert.Equal(1, OpacityAt(new Vector3(0, 0, 1)));
+
+        // Who runs past him doesn't flicker, nor does who steps aside for a moment.
+        Assert.Equal(1, OpacityAt(before, 0.1));
+        OpacityAt(before);
+        Assert.Equal(0.5f, OpacityAt(new Vector3(1, 0, -1), 0.2));
+
+        // Whoever is led now is seen as he is.
+        arena.Battle.mainCharacter = friend.Object;
+        Assert.Equal(1, OpacityAt(before));
+        arena.Battle.mainCharacter = hero.Object;
+        OpacityAt(before);
+        friend.Object.SetActive(false);
+        Assert.Equal(1, figure.Opacity);
+
+        float OpacityAt(Vector3 place, double seconds = 1.5)
+        {
+            friend.Object.Position = place;
+            arena.Advance(seconds);
+            return figure.Opacity;
+        }
+    }
+
     /// <summary>Where it went, the player would know where they are.</summary>
     [Fact]
     public void TheViewBetraysNobodyWhoHides()

@@ -9,16 +9,11 @@ public partial class ActorBase
 {
     private const int EnemyLayer = 8;
     private const int PlayerLayer = 16;
-    private const int WallMask = 1 << 15;
-    private const float Giant = 4;
-
-    private static readonly Color threat = new(1, 0.3f, 0.2f);
 
     private bool hasStarted;
     private bool blocksAttacksByNature;
     private bool sucksByNature;
     private SceneObject? hitPosByNature;
-    private Renderer? hidingWall;
 
     /// <summary>True once the unit has run: a pool then gives back one that was placed before.</summary>
     internal bool WasPlaced => hasStarted;
@@ -120,6 +115,7 @@ public partial class ActorBase
     {
         LiveUnits.Current.Remove(this);
         ShowBehind(null);
+        ShowHeroBehind(-Longest);
     }
 
     protected override void OnStart()
@@ -152,6 +148,7 @@ public partial class ActorBase
         if (mType == ActorType.AT_Self)
             CarryMarks();
         LookThroughWalls();
+        ShowHeroBehind(CoversHero() ? Clock.Delta : -Clock.Delta);
     }
 
     protected override void OnLateFrame()
@@ -177,19 +174,6 @@ public partial class ActorBase
         mIsBlockAttackState = blocksAttacksByNature;
         mIsSuckingState = sucksByNature;
         mHitPos = hitPosByNature;
-    }
-
-    /// <summary>The player must see whom the heroes fight, also behind them. Nobody hides a giant, and the dead don't matter.</summary>
-    private void ShowWhenHidden()
-    {
-        var isThreat = mIsAlive && mType == ActorType.AT_Enemy && mActorHeight < Giant;
-        foreach (var model in Object.GetInChildren<ModelRenderer>())
-        {
-            if (isThreat)
-                model.Look.Colors[Look.WhenHidden] = threat;
-            else if (model.DrawnLook.Colors.ContainsKey(Look.WhenHidden))
-                model.Look.Colors.Remove(Look.WhenHidden);
-        }
     }
 
     private void TakeHeroRow()
@@ -304,33 +288,5 @@ public partial class ActorBase
             if (mark.Exists())
                 mark.Position = place;
         }
-    }
-
-    private void LookThroughWalls()
-    {
-        if (SceneManager.Instance.mGameCamera is not { IsDestroyed: false } camera)
-        {
-            ShowBehind(null);
-            return;
-        }
-
-        var from = camera.Object.Position;
-        var way = Object.Position - from;
-        ShowBehind(Runtime.Single<Physics>().Cast(from, way, way.Length(), WallMask, out var hit)
-            && hit.Object.GetInParents<Renderer>() is { } wall && wall.Object != Object
-            ? wall
-            : null);
-    }
-
-    private void ShowBehind(Renderer? wall)
-    {
-        if (wall == hidingWall)
-            return;
-        var occlusion = Runtime.Single<Occlusion>();
-        if (hidingWall is not null)
-            occlusion.End(hidingWall);
-        if (wall is not null)
-            occlusion.Begin(wall);
-        hidingWall = wall;
     }
 }

@@ -60,7 +60,7 @@ public sealed partial class CameraManager
     private static GameCamera? Rig => SceneManager.Instance.mGameCamera;
 
     /// <summary>The hero to follow; none while units may not act by themselves.</summary>
-    private static SceneObject? Followed => Global.OpenAI ? Battle.Current?.mainCharacter.OrNone() : null;
+    internal static SceneObject? Followed => Global.OpenAI ? Battle.Current?.mainCharacter.OrNone() : null;
 
     /// <summary>Begins anew on another map.</summary>
     public void InitCameraSet()
