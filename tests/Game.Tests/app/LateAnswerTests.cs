@@ -62,6 +62,24 @@ public sealed class LateAnswerTests
         }
     }
 
+    /// <summary>These ask anew after a purchase, and leave it to the shop to tell of it, which has lain over them.</summary>
+    [Theory]
+    [InlineData("DungeonInfoUI")]
+    [InlineData("OstrevandCrusadeUI")]
+    public void WhoeverLeavesAShopIsToldOnThePageBelow(string page)
+    {
+        using CityStage city = new();
+        UIManager.Instance.OpenUIAsync(page);
+        city.Game.UntilOpen(page);
+        foreach (var bought in new Reply[] { new S2C_BuyCommodity { Result = E_Ok }, new S2C_BuyDisposableCommodity { ShopType = DisposableShop.Type.T_OstrevandCrusade, Result = E_Ok } })
+        {
+            GameUpdate.Instance.Client!.Raise(bought);
+            city.Game.UntilText("Purchased!");
+            city.Game.Runtime.Advance(4);
+            Assert.DoesNotContain("Purchased!", city.Game.Texts);
+        }
+    }
+
     /// <param name="comesBack">The draws are open again when the answer comes.</param>
     [Theory]
     [InlineData(false)]

@@ -57,7 +57,11 @@ public partial class UGUI_DungeonInfoUI
     }
 
     [Hears(nameof(Client.OnBuyCommodity))]
-    private void CountTickets(SysError result) => Client?.getDungeonInfo(mDungeonID);
+    private void CountTickets(SysError result)
+    {
+        GameUpdate.Instance.LeaveUntold(this);
+        Client?.getDungeonInfo(mDungeonID);
+    }
 
     private void SweepOnce()
     {

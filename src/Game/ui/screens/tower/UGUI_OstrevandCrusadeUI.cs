@@ -166,6 +166,7 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
     [Hears]
     public void onBuyDisposableCommodity(DisposableShop.Type shopType, int commodityID, SysError result)
     {
+        GameUpdate.Instance.LeaveUntold(this);
         if (shopType == DisposableShop.Type.T_OstrevandCrusade && result == SysError.E_Ok)
             AskForShop();
     }
