@@ -58,6 +58,11 @@ public abstract partial class Errand
         Start(client, Indexes(team));
     }
 
+    /// <summary>The player has left the page with this team, without a battle.</summary>
+    public virtual void Keep(IReadOnlyList<Card> team)
+    {
+    }
+
     protected static List<int> Indexes(IEnumerable<Card> team) => [.. team.Select(static hero => hero.Index)];
 
     /// <summary>The ids of heroes, each behind a bar: "|101|205".</summary>

@@ -33,6 +33,9 @@ public class StageErrand : Errand
 
     protected override string TeamFile => $"_LocalTeam_{Heroes}.txt";
 
+    /// <summary>The stage's page shows who goes, and sends them.</summary>
+    public override void Keep(IReadOnlyList<Card> team) => Remember(team);
+
     public override void Start(Client client, List<int> team) => Ask(new C2S_StartDungeon { DungeonID = Stage, CardIndex = team });
 
     /// <summary>A stage is looked at from the map, from things and from heroes; from there it also leads home.</summary>

@@ -24,5 +24,9 @@ public sealed partial class UGUI_DungeonArrayUI : UGUI_UIBase
             Client?.Send(question);
     }
 
-    public void onClickExit() => LeadBack();
+    public void onClickExit()
+    {
+        mUGUI_DungeonArray_MainPage.KeepTeam();
+        LeadBack();
+    }
 }

@@ -25,6 +25,13 @@ public partial class UGUI_DungeonArray_MainPage
             Restore(Find(cards.Select(static c => c.ID)));
     }
 
+    /// <summary>The player leaves without a battle. Nobody at all is no team.</summary>
+    internal void KeepTeam()
+    {
+        if (Team.Any())
+            Errand.Keep([.. Team]);
+    }
+
     private IEnumerable<Card> Find(IEnumerable<int> heroes) =>
         heroes.Distinct().Select(id => mAllCards.Find(c => c.ID == id)).OfType<Card>().Where(Errand.Admits);
 

@@ -82,6 +82,22 @@ public sealed class TeamPageTests : IDisposable
         Assert.Equal("3,0,0", Team);
     }
 
+    /// <summary>The page of the stage, to which the way back leads, shows and sends them. Nobody at all is no team.</summary>
+    [Fact]
+    public void WhoeverWasChosenForAStageGoesAlsoAfterAStepBack()
+    {
+        PlayerFile.Write("_LocalTeam_T_AgilityOnly.txt", "");
+        Open(DAT_Normal, T_AgilityOnly);
+        foreach (var team in new[] { "6,3,0", "0,0,0" })
+        {
+            Choose(6, 3);
+            Assert.Equal(team, Team);
+            UIManager.Instance.getUI<UGUI_DungeonArrayUI>("DungeonArrayUI")!.onClickExit();
+            Open(DAT_Normal, T_AgilityOnly);
+            Assert.Equal("6,3,0", Team);
+        }
+    }
+
     /// <summary>They do so for all who fight in the place of the main team.</summary>
     [Theory]
     [InlineData(T_AgilityOnly, 53, true)]
