@@ -47,7 +47,7 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
         mBackgroundRectTransform.Width = MathF.Min(mLabel.PreferredWidth, line) + frame;
         var seconds = Math.Max(playFightNotice ? 1.5f : 2.4f, (float)(szText.Length * StoryDialogUI.ReadingPace));
         var (height, way) = !playFightNotice ? (BelowFaces, 50)
-            : GameManager.Instance.mFightUI is { } fight ? (Screen.CanvasHeight / 2 - fight.NoticePlace, 0)
+            : UIManager.Instance.getUI("FightUI") is IFightUI fight ? (Screen.CanvasHeight / 2 - fight.NoticePlace, 0)
             : (Low - Screen.CanvasHeight / 2, 50);
         var start = new Vector2(0, height);
 

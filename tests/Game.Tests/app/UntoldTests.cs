@@ -13,8 +13,11 @@ public sealed class UntoldTests : IDisposable
         ["accepted"] = (new S2C_NotifyUserHaveGuild { GuildName = "Dawn", GuildUUID = "guild-1" }, "You have been approved to join the organization Dawn!"),
         ["removed"] = (new S2C_NotifyUserKicked(), "You have been removed from the organization Dusk."),
         ["message"] = (new S2C_Chat { Type = (int)ChatTypes.WorldType.WT_MessageBox, Message = "Maintenance at noon" }, "Maintenance at noon"),
+        ["notice"] = (new S2C_Chat { Type = (int)ChatTypes.WorldType.WT_Center, Message = "Whoever fights at noon wins twice as much." }, "Whoever fights at noon"),
         ["gift"] = (new S2C_NotifyGotRewards { Rewards = gold }, "1234"),
         ["purchase"] = (new S2C_IAPPayForProduct { PayResult = PayResult.PT_Ok, Gems = 1234 }, "1234"),
+        ["month card"] = (new S2C_IAPPayForProduct { PayResult = PayResult.PT_Ok }, "Success!"),
+        ["goods"] = (new S2C_BuyCommodity { Result = E_Ok }, "Purchased!"),
         ["answer"] = (new S2C_ItemExchange { Result = E_Ok, Rewards = gold }, "1234"),
     };
 
@@ -23,12 +26,15 @@ public sealed class UntoldTests : IDisposable
     public UntoldTests()
     {
         game.SignIn();
+        UIManager.Instance.mHorseUI = UIManager.Instance.MakeStanding<HorseUI>("HorseUI");
+        UIManager.Instance.mHorseUI?._OpenWindow();
         game.Receive(new S2C_GetPlayer { Player = new Player { Index = 42, Name = "Me", UUID = "me-1", Level = 9, GuildName = "Dusk", Gems = 1000 } });
     }
 
     public static TheoryData<string> News => [.. news.Keys];
 
-    private static bool IsCovered => UIManager.Instance.getUI("MessageBoxUI") is not null || UIManager.Instance.getUI("GetRewardPromptBoxUI") is not null;
+    private static bool IsCovered => UIManager.Instance.getUI("MessageBoxUI") is not null || UIManager.Instance.getUI("GetRewardPromptBoxUI") is not null
+        || UIManager.Instance.getUI("NoticeUI")?.Object.Find("notice")?.IsActive == true;
 
     public void Dispose() => game.Dispose();
 

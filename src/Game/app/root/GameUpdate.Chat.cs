@@ -22,8 +22,11 @@ public sealed partial class GameUpdate
                 Keep(Global.chatSystemInfoList, info);
                 Keep(Global.chatWorldInfoList, info);
                 break;
+            case (Channel.C_World, WorldType.WT_Center) when !SceneManager.Instance.IsAway:
+                Message.Instance.sendNotice(info.Message);
+                break;
             case (Channel.C_World, WorldType.WT_Center):
-                Message.Instance.sendNotice(info.Message, isInFight: SceneManager.Instance.IsAway);
+                UIManager.Instance.mHorseUI?.Show(info.Message);
                 break;
             case (Channel.C_World, WorldType.WT_MessageBox):
                 // The server may be about to close, so whoever fights reads it in passing, too.

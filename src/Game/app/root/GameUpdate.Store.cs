@@ -126,10 +126,13 @@ public sealed partial class GameUpdate
         if (gems > 0)
             Client?.iapGetAllProducts(PayChannel);
         List<Reward> rewards = gems > 0 ? [new NReward(AttributeType.AT_Gems, gems)] : [.. mProducts.GetValueOrDefault(productID)?.ExtraRewards ?? []];
-        if (rewards.Count > 0)
-            TellAtHome(() => Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_BuyGem));
-        else
-            Message.Instance.sendNotice("Success!");
+        TellAtHome(() =>
+        {
+            if (rewards.Count > 0)
+                Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_BuyGem);
+            else
+                Message.Instance.sendNotice("Success!");
+        });
     }
 
     /// <summary>The game's own accounts have no store, so the game stands in for one.</summary>

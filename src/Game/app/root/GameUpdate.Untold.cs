@@ -39,7 +39,7 @@ public sealed partial class GameUpdate
             if (isTold)
                 return;
             if (message is S2C_BuyCommodity { Result: SysError.E_Ok } or S2C_BuyDisposableCommodity { Result: SysError.E_Ok })
-                Message.Instance.sendNotice("Purchased!");
+                TellAtHome(() => Message.Instance.sendNotice("Purchased!"));
             else if (GainsOf(message) is { Count: > 0 } gains)
                 TellAtHome(() => Message.Instance.SendGetRewardPrompt(gains));
         };

@@ -413,6 +413,10 @@ public sealed class FightControlTests : IDisposable
         friend.AttackTarget = null;
         Assert.True(TopOfNotice() > 250);
 
+        // The city has other things there. The screen of the fight rests until the next one.
+        UIManager.Instance.CloseUI("FightUI");
+        Assert.True(TopOfNotice() < -100);
+
         float TopOfNotice()
         {
             Message.Instance.sendNotice("Your honey cart is under attack, at 97% of its life!", true);
