@@ -11,7 +11,7 @@ namespace Game;
 internal sealed class FightFrame
 {
     /// <summary>Who is farther from the hero doesn't count yet.</summary>
-    private const float Reach = 9;
+    private const float Reach = 11;
 
     /// <summary>The view goes no farther aside and back than that, and climbs a little for each metre back.</summary>
     private const float Widest = 5;
@@ -23,7 +23,7 @@ internal sealed class FightFrame
     private const float Steepest = 39;
 
     /// <summary>Rising takes as long as so many metres, and the way back so many seconds.</summary>
-    private const float Ascent = 7;
+    private const float Ascent = 9;
     private const float Descent = 5;
 
     /// <summary>It rises for whoever is so near to the hero, and comes down after so many seconds without a fight: the next enemies may be on their way.</summary>
@@ -47,8 +47,8 @@ internal sealed class FightFrame
     private const float Patience = 2.5f;
 
     /// <summary>In metres a second, and by how much that changes within one.</summary>
-    private const float Speed = 4;
-    private const float Push = 8;
+    private const float Speed = 5;
+    private const float Push = 12;
 
     /// <summary>How far the hero goes in a fight before the view does.</summary>
     private const float Leeway = 1.2f;
