@@ -85,6 +85,22 @@ public sealed class FirstBattleTests : IDisposable
         Assert.Equal((null, null, false), (GameUpdate.Instance.Get<GuideFight>(), Battle.Current, Global.isInGuideDungeon));
     }
 
+    /// <summary>The view stands still meanwhile, and he is sent to her side, far up in it.</summary>
+    [Fact]
+    public void NobodyRunsOutOfThePictureWhileTheBossIsAnnounced()
+    {
+        PassTalk("guideMoveBtn");
+        Input.Press(Key.W);
+        game.Until(static () => GuideUI.Instance!.mTalkPanel.IsActive);
+        game.Click("skip");
+        game.UntilText("She teaches by blows.");
+        game.Runtime.Advance(2.8);
+        var hero = Battle.Current!.mainCharacter!;
+        Assert.InRange(Camera.Main!.ToView(hero.Position).Y, 0.2f, 0.78f);
+        Assert.False(hero.Get<ActorBase>()!.mAnimator!.GetBool("isRun"));
+        game.Until(static () => IsLit("1"));
+    }
+
     [Fact]
     public void WhoeverSkipsTheTalksStillFights()
     {

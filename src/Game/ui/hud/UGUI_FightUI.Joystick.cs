@@ -83,14 +83,19 @@ public partial class UGUI_FightUI
         if (!mbPress || mMainActor is not { } hero)
             return;
         if (!Global.isPvPBattle)
-            hero.RunStop();
+        {
+            // Who is sent somewhere runs on.
+            if (!hero.mIsMoving)
+                hero.RunStop();
+        }
         else if (hero.CanMove || hero.mAnimator?.Tag != "attack")
             Fight?.Online?.Halt();
     }
 
     private void StepJoystick()
     {
-        if (Hero is null)
+        // While the boss is announced, the view stands still, and he would run out of it.
+        if (Hero is null || mBossWarning.IsActive)
         {
             LetGoOfJoystick();
             return;
