@@ -301,9 +301,22 @@ public sealed class CameraTests : IDisposable
         Assert.True(listener.IsTold);
         Assert.Equal(new Vector3(3, 4, 5), rig.Object.Position, Near);
         Assert.Equal(10, rig.Object.Degrees.X, 0.01f);
+
+        // The way back is as soft as any other, also to a fight above which it has risen.
+        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 3));
         View.mCameraFollow = true;
+        arena.Advance(0.1);
+        Assert.InRange(rig.Object.Degrees.X, 15, 24);
+        arena.Advance(3);
+        Assert.Equal(39, rig.Object.Degrees.X, 0.01f);
+        View.setCameraMoveTo(new Vector3(3, 4, 5), new Vector3(10, 0, 0), null, 0.5f);
         arena.Advance(1);
-        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+        View.mCameraFollow = true;
+        arena.Advance(0.1);
+        Assert.InRange(rig.Object.Degrees.X, 25, 37);
+        arena.Advance(1);
+        Assert.Equal(behind.Length(), Vector3.Distance(hero.Object.Position, rig.Object.Position), 0.01f);
+        Assert.Equal(39, rig.Object.Degrees.X, 0.01f);
     }
 
     [Fact]

@@ -161,11 +161,11 @@ public sealed partial class CameraManager
         if (Rig is not { } rig || Followed is not { } hero)
             return;
         framing = Within(rig.Room, hero.Position, framing);
-        rig.Object.Rotation = Turn.FromDegrees(framing.Angle, 0, 0);
         rig.fieldOfView += Math.Clamp(mFieldView - rig.fieldOfView, -OpeningStep, OpeningStep);
         var aim = hero.Position + framing.Offset;
         var share = Vector3.Distance(rig.Object.Position, aim) < LeastWay ? 1 : MathF.Min(1, runtime.Clock.Delta * 10);
         rig.Object.Position = Vector3.Lerp(rig.Object.Position, aim, share);
+        rig.Object.Rotation = Quaternion.Slerp(rig.Object.Rotation, Turn.FromDegrees(framing.Angle, 0, 0), share);
         camShakeShift *= 1 - share;
     }
 
