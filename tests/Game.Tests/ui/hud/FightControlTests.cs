@@ -446,6 +446,10 @@ public sealed class FightControlTests : IDisposable
         run.dungeonState = DungeonState.DS_Start;
         stage.Runtime.Advance(6);
         Assert.Contains("Break everything before the last enemy falls!", stage.Texts);
+
+        // A single line stands in the middle.
+        var band = stage.Find("advice").Find("band")!;
+        Assert.Equal(band.Get<Rect>()!.OnCanvas.Center.Y, band.GetInChildren<Label>().Single().Rect.OnCanvas.Center.Y, 1f);
     }
 
     [Fact]
