@@ -15,6 +15,9 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
     private SceneObject mInfoParent = null!;
     private SceneObject mLifeBar = null!;
 
+    /// <summary>The heroes of players with their bars, whoever came first before the others.</summary>
+    private readonly List<(ActorBase Unit, UGUI_FightLifeBar Bar)> played = [];
+
     /// <summary>Of gold, gems and items.</summary>
     public Picture[] mInfoSprites = [];
     public Picture mMissSprite = null!;
@@ -79,7 +82,11 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         bar.SetCamp(campType);
         unit.setLifeBar(bar);
         if (unit.mPlayerName is { Length: > 0 } name)
+        {
             bar.SetPlayerName(name, unit.mType);
+            played.Add((unit, bar));
+        }
+
         bar.setLifeBar(unit.Info.Life, unit.Info.MaxLife);
     }
 
@@ -96,6 +103,27 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         foreach (var piece in mParentObj.Children.Where(static c => c.IsSwitchedOn))
             piece.Destroy();
         base.CloseWindow();
+    }
+
+    protected override void OnFrame()
+    {
+        played.RemoveAll(static hero => hero.Bar.Object.IsDestroyed);
+        for (var i = 0; i < played.Count; i++)
+            played[i].Bar.mPlayerNameLabel?.Object.SetActive(IsNamed(i));
+    }
+
+    /// <summary>A player's name stands once: over the hero that is steered here, and over the first one of everybody else.</summary>
+    private bool IsNamed(int place)
+    {
+        var unit = played[place].Unit;
+        for (var i = 0; i < played.Count && unit.mType != ActorType.AT_Self; i++)
+        {
+            var other = played[i].Unit;
+            if (other.mPlayerName == unit.mPlayerName && other.IsPlayerSide == unit.IsPlayerSide && (i < place || other.mType == ActorType.AT_Self))
+                return false;
+        }
+
+        return true;
     }
 
     private void ShowDamage(int damage, SceneObject target, bool isCritical, float scale, float seconds)

@@ -87,6 +87,35 @@ public sealed class FightFontTests : IDisposable
         Assert.Equal(6, pieces.ChildCount);
     }
 
+    [Fact]
+    public void ThePlayerWhoLeadsSeveralIsNamedOnce()
+    {
+        var (first, steered) = (Place("Anna", ActorType.AT_Friend), Place("Anna", ActorType.AT_Self));
+        var (comrade, foe, other) = (Place("Ben", ActorType.AT_Friend), Place("Anna", ActorType.AT_Enemy), Place("Anna", ActorType.AT_Enemy));
+        Assert.Equal([steered, comrade, foe], Named());
+
+        // The player takes another one, and the opponent loses his first.
+        (first.mType, steered.mType) = (ActorType.AT_Self, ActorType.AT_Friend);
+        ((UGUI_FightLifeBar)foe.mLifeBar!).Object.Destroy();
+        Assert.Equal([first, comrade, other], Named());
+
+        ActorBase Place(string player, ActorType type)
+        {
+            var hero = arena.Dummy($"{player} {type}", type, Vector3.Zero);
+            ((UGUI_FightLifeBar)hero.mLifeBar!).Object.Destroy();
+            hero.mPlayerName = player;
+            window.setLifeBar(hero.Object, true, type == ActorType.AT_Enemy, false, CampType.CT_Unknown);
+            return hero;
+        }
+
+        IEnumerable<ActorBase> Named()
+        {
+            arena.Advance(0.1);
+            return new[] { first, steered, comrade, foe, other }
+                .Where(static hero => hero.mLifeBar is UGUI_FightLifeBar { Object.IsDestroyed: false, mPlayerNameLabel.Object.IsActive: true });
+        }
+    }
+
     private IEnumerable<SceneObject> Active => pieces.Children.Where(static c => c.IsActive);
 
     private void RemoveAll()
