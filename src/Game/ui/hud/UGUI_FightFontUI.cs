@@ -71,7 +71,7 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         piece.SetActive(true);
         piece.Get<Rect>()!.Scale = isHero ? 1 : 0.7f;
         var follower = piece.Add<ActorLifeBar>();
-        (follower.target, follower.OffsetY) = (target, unit.Stature + 0.5f);
+        (follower.target, follower.OffsetY) = (target, MathF.Max(unit.Stature, CrownOf(target)) + 0.5f);
         if (campType >= 0 && !isRed)
             follower.OffsetX = 0.2f;
 
@@ -148,6 +148,10 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
             follower.setRandomOffset();
         return piece;
     }
+
+    /// <summary>How high a figure is without hats and horns. Some are taller than they are to hit.</summary>
+    private static float CrownOf(SceneObject unit) => unit.GetInChildren<ModelRenderer>()
+        .Where(static body => body.Model?.Bones.Count > 0).Select(static body => body.Model!.Height * body.Object.WorldPose.Scale.Y).DefaultIfEmpty().Max();
 
     private static void PopIn(SceneObject piece, float from, float seconds)
     {

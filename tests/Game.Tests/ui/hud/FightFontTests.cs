@@ -87,6 +87,16 @@ public sealed class FightFontTests : IDisposable
         Assert.Equal(6, pieces.ChildCount);
     }
 
+    /// <summary>He is hit as somebody small, but his face is higher up.</summary>
+    [Fact]
+    public void ALifeBarIsAboveTheFace()
+    {
+        var doom = arena.Place("heroes/Doom", "Doom", ActorType.AT_Friend, Vector3.Zero);
+        var crown = doom.Object.FirstInChildren<ModelRenderer>()!.Model!.Height;
+        Assert.True(crown > doom.Stature);
+        Assert.True(((UGUI_FightLifeBar)doom.mLifeBar!).Get<ActorLifeBar>()!.OffsetY > crown + 0.4f);
+    }
+
     [Fact]
     public void ThePlayerWhoLeadsSeveralIsNamedOnce()
     {
