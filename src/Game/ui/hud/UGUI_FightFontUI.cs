@@ -7,6 +7,9 @@ namespace Game;
 /// <summary>What floats over the units of a battle: numbers, marks and life bars. Each is a copy of one of its templates.</summary>
 public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
 {
+    /// <summary>Four digits.</summary>
+    private static readonly Vector2 roomOfNumbers = new(90, 36);
+
     private SceneObject mParentObj = null!;
     private SceneObject mLabelParent = null!;
     private SceneObject mCriticalParent = null!;
@@ -14,6 +17,8 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
     private SceneObject mSelfHitParent = null!;
     private SceneObject mInfoParent = null!;
     private SceneObject mLifeBar = null!;
+
+    private readonly List<ActorName> numbers = [];
 
     /// <summary>The heroes of players with their bars, whoever came first before the others.</summary>
     private readonly List<(ActorBase Unit, UGUI_FightLifeBar Bar)> played = [];
@@ -144,8 +149,10 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         piece.DestroyAfter(seconds);
         var follower = piece.Add<ActorName>();
         (follower.target, follower.OffsetY) = (target, 0.5f);
+        numbers.RemoveAll(static number => number.Object.IsDestroyed);
         if (isScattered)
-            follower.setRandomOffset();
+            follower.FindPlace(numbers, roomOfNumbers);
+        numbers.Add(follower);
         return piece;
     }
 

@@ -7,6 +7,8 @@ namespace Game;
 /// <param name="height">How far above the unit it is until it is told otherwise.</param>
 public abstract class UnitFollower(float height) : Component
 {
+    private const int Tries = 20;
+
     private Vector3 mRandomOffset;
 
     /// <summary>Whom it follows; with none it goes.</summary>
@@ -39,6 +41,39 @@ public abstract class UnitFollower(float height) : Component
         Arrange();
     }
 
+    /// <summary>
+    /// Moves it to where none of the others is, if there is such a place within its spread. That takes no more of chance than one place does: a fight goes on
+    /// alike, whatever is seen of it.
+    /// </summary>
+    /// <param name="room">How much each of them takes on the canvas.</param>
+    internal void FindPlace(IReadOnlyList<UnitFollower> others, Vector2 room)
+    {
+        setRandomOffset();
+        for (var tries = 1; tries < Tries && IsCovered(); tries++)
+        {
+            // These steps fill a plane evenly.
+            mRandomOffset = new Vector3(Step(mRandomOffset.X, Spread.X, 0.7549f), Step(mRandomOffset.Y, Spread.Y, 0.5698f), 0);
+            Arrange();
+        }
+
+        static float Step(float from, float reach, float share) => from + 2 * reach * share is var to && to > reach ? to - 2 * reach : to;
+
+        bool IsCovered()
+        {
+            if (Camera.Main is not { } camera)
+                return false;
+            var place = PlaceIn(camera);
+            for (var i = 0; i < others.Count; i++)
+            {
+                var apart = Vector2.Abs(others[i].PlaceIn(camera) - place);
+                if (apart.X < room.X && apart.Y < room.Y)
+                    return true;
+            }
+
+            return false;
+        }
+    }
+
     protected override void OnStep()
     {
         if (target is null)
@@ -50,6 +85,10 @@ public abstract class UnitFollower(float height) : Component
         field = value;
         Arrange();
     }
+
+    private Vector2 PlaceIn(Camera camera) => target is { } unit && camera.ToView(unit.Position + Point.Offset) is var view
+        ? new Vector2(view.X * Screen.CanvasWidth, view.Y * Screen.CanvasHeight)
+        : new Vector2(float.MaxValue);
 
     private void Arrange() => Point.Offset = mRandomOffset + new Vector3(OffsetX, OffsetY, 0);
 }

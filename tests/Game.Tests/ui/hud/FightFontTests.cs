@@ -126,6 +126,23 @@ public sealed class FightFontTests : IDisposable
         }
     }
 
+    [Fact]
+    public void NumbersThatComeAtOnceAreReadBesideEachOther()
+    {
+        new SceneObject("eye") { Tag = Camera.MainTag, Position = new Vector3(0, 1, -10) }.Add<Camera>();
+        for (var round = 0; round < 20; round++)
+        {
+            for (var number = 0; number < 3; number++)
+                window.setDamage(1234, unit.Object, false);
+            arena.Advance(0.1);
+            var places = Active.Select(static piece => piece.Get<Rect>()!.OnCanvas.Center).ToArray();
+            Assert.Equal(3, places.Length);
+            foreach (var (a, b) in new[] { (0, 1), (0, 2), (1, 2) })
+                Assert.True(Vector2.Abs(places[a] - places[b]) is { X: > 85 } or { Y: > 33 }, $"{places[a]} {places[b]}");
+            RemoveAll();
+        }
+    }
+
     private IEnumerable<SceneObject> Active => pieces.Children.Where(static c => c.IsActive);
 
     private void RemoveAll()
