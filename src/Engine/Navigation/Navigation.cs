@@ -84,11 +84,9 @@ public sealed class Navigation
             if (offset.LengthSquared() >= wanted * wanted || other.IsDestroyed)
                 continue;
             var distance = offset.Length();
+            // Who stands in another steps aside, and the other one to the other side.
             if (distance < 0.01f)
-            {
-                var angle = walker.Object.Id * 2.4f;
-                offset = new Vector3(MathF.Cos(angle), 0, MathF.Sin(angle));
-            }
+                offset = walker.Object.Id < other.Object.Id ? -Vector3.UnitX : Vector3.UnitX;
 
             push += offset.Unit() * (1 - distance / wanted);
         }

@@ -144,6 +144,19 @@ public sealed class NavigationTests : IDisposable
         Assert.Equal(Vector3.Zero, Navigation.Apart(dead, 1 << 9));
     }
 
+    /// <summary>A label more in some window, and every battle took another course.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void WhoeverStandsInAnotherStepsToTheSameSideWhateverElseThereIs(int objects)
+    {
+        for (var i = 0; i < objects; i++)
+            _ = new SceneObject("label");
+        var first = Unit(Vector3.Zero);
+        var second = Unit(Vector3.Zero);
+        Assert.Equal((new Vector3(-2, 0, 0), new Vector3(2, 0, 0)), (Navigation.Apart(first, 1 << 8), Navigation.Apart(second, 1 << 8)));
+    }
+
     private int Corners()
     {
         Assert.True(Navigation.FindPath(Vector3.Zero, new Vector3(10, 0, 0), corners));
