@@ -5,7 +5,7 @@ namespace Game.Tests;
 /// <summary>The stages over lanes, fought by heroes of their level. What it tells helps to balance them.</summary>
 public sealed class LaneFightTests(ITestOutputHelper output)
 {
-    private const int Fights = 6;
+    private const int Fights = 8;
 
     /// <summary>Heroes who fight by themselves part and chase others; towers fall to those who come together.</summary>
     [Theory]

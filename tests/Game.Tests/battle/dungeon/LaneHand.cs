@@ -12,8 +12,8 @@ internal static class LaneHand
     /// <summary>Farther away, a rune isn't worth the way.</summary>
     private const float Detour = 9;
 
-    /// <summary>Nearer enemy heroes are fought first.</summary>
-    private const float Threat = 8;
+    /// <summary>Nearer enemy heroes are fought first. Whoever chases others loses the time that a tower takes.</summary>
+    private const float Threat = 5;
 
     /// <summary>From here on a tower is struck.</summary>
     private const float Reach = 14;
