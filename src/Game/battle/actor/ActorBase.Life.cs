@@ -148,7 +148,6 @@ public partial class ActorBase
         if (mType == ActorType.AT_Self)
             CarryMarks();
         LookThroughWalls();
-        ShowHeroBehind(CoversHero() ? Clock.Delta : -Clock.Delta);
     }
 
     protected override void OnLateFrame()

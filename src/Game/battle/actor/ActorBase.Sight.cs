@@ -68,23 +68,22 @@ public partial class ActorBase
         hidingWall = wall;
     }
 
-    /// <summary>Whether the view would meet the middle of the player's hero but for the unit.</summary>
-    private bool CoversHero()
+    /// <summary>Whether somebody would see that point but for the unit.</summary>
+    /// <param name="look">The way there from his eye.</param>
+    internal bool Covers(Vector3 eye, Vector3 look)
     {
-        if (!mIsAlive || IsBuilding || CameraManager.Followed?.Get<ActorBase>() is not { } hero || hero == this
-            || SceneManager.Instance.mGameCamera is not { IsDestroyed: false } camera)
+        if (!mIsAlive || IsBuilding)
             return false;
-        var eye = camera.Object.Position;
-        var (way, look) = (Object.Position - eye, hero.Object.Position + Vector3.UnitY * hero.Stature / 2 - eye);
+        var way = Object.Position - eye;
         var length = new Vector2(look.X, look.Z).Length();
         var ahead = (way.X * look.X + way.Z * look.Z) / length;
-        var aside = MathF.Abs(way.X * look.Z - way.Z * look.X) / length;
         var height = look.Y * ahead / length - way.Y;
         return ahead > 0 && ahead < length && height > 0 && height < Stature
-            && aside < (mAnimator.OrNone()?.Model?.Girth ?? 0) * Object.WorldPose.Scale.X;
+            && MathF.Abs(way.X * look.Z - way.Z * look.X) / length < (mAnimator.OrNone()?.Model?.Girth ?? 0) * Object.WorldPose.Scale.X;
     }
 
-    private void ShowHeroBehind(float passed)
+    /// <param name="passed">For how many seconds more the unit has covered the player's hero; less than none where it doesn't.</param>
+    internal void ShowHeroBehind(float passed)
     {
         var before = coveringTime;
         coveringTime = Math.Clamp(before + passed, 0, Longest);

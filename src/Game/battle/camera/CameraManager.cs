@@ -60,7 +60,7 @@ public sealed partial class CameraManager
     private static GameCamera? Rig => SceneManager.Instance.mGameCamera;
 
     /// <summary>The hero to follow; none while units may not act by themselves.</summary>
-    internal static SceneObject? Followed => Global.OpenAI ? Battle.Current?.mainCharacter.OrNone() : null;
+    private static SceneObject? Followed => Global.OpenAI ? Battle.Current?.mainCharacter.OrNone() : null;
 
     /// <summary>Begins anew on another map.</summary>
     public void InitCameraSet()
@@ -77,6 +77,7 @@ public sealed partial class CameraManager
     /// <summary>The work of every physics step.</summary>
     public void FixedUpdate()
     {
+        LookThroughFigures();
         if (!IsAutoUpdate || Rig is null || IsLastHitState)
             return;
         if (mCameraFollow)
@@ -155,6 +156,16 @@ public sealed partial class CameraManager
     private (Vector3 Offset, float Angle) Framing => (new Vector3(-mOffsetX, mOffsetY, -mOffsetZ), mAngle);
 
     private static (Vector3 Offset, float Angle) FilmFraming => (new Vector3(0, 7.728f, -9.12f), 37.6f);
+
+    /// <summary>Whoever stands before the hero's middle is seen through.</summary>
+    private void LookThroughFigures()
+    {
+        var hero = Rig is null ? null : Followed?.Get<ActorBase>();
+        var eye = Rig?.Object.Position ?? default;
+        var look = hero is null ? default : hero.Object.Position + Vector3.UnitY * hero.Stature / 2 - eye;
+        foreach (var unit in LiveUnits.Current)
+            unit.ShowHeroBehind(hero is not null && unit != hero && unit.Covers(eye, look) ? runtime.Clock.Delta : -runtime.Clock.Delta);
+    }
 
     private void Follow((Vector3 Offset, float Angle) framing)
     {
