@@ -204,9 +204,12 @@ public partial class UGUI_FriendUI
     private void ShowWhoHasAgreed()
     {
         requested.ExceptWith(sortedFriendsList.Select(static friend => friend.Index));
-        foreach (var person in sortedRecommendFriends)
+        var found = mSearchFriendElement.Person;
+        foreach (var person in sortedRecommendFriends.Append(found).OfType<Friend.RecommendFriend>())
             person.IsFriend = sortedFriendsList.Exists(friend => friend.Index == person.Index);
         mRecommendList.Refill();
+        if (found is not null)
+            mSearchFriendElement.Attach(found, requested.Contains(found.Index));
     }
 
     private void ShowSuggestions(List<Friend.RecommendFriend> people)

@@ -29,10 +29,13 @@ public sealed class FriendWindowTests : WindowTests
         game.Until(static () => Window.mSearchFriendElement.Person?.Name == "Ben");
         Window.ClickRequestFriend(Window.mSearchFriendElement);
         game.UntilText("Friend request sent to Ben.");
-        Window.clickCloseSearchPage();
+        game.Until(static () => Window.mSearchFriendElement.requested.IsSwitchedOn);
 
         // Ben has asked too, so the two are friends at once.
         Ask(static me => Befriend(me.World.ResidentOf("Ben"), me));
+        GameUpdate.Instance.Client!.getFriendsInfo(0);
+        game.Until(static () => !Window.mSearchFriendElement.requested.IsSwitchedOn);
+        Window.clickCloseSearchPage();
         game.Click("friends");
         game.UntilText("Ben");
         game.Click("give");
