@@ -277,7 +277,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
         if (!isFirstOpen)
             return;
         isFirstOpen = false;
-        var most = Vector2.Max(Vector2.Zero, (mMapRect.Size - Get<Rect>()!.Size) / 2);
+        var most = Vector2.Max(Vector2.Zero, (mMapRect.Size - mMapRect.Object.Parent!.Get<Rect>()!.Size) / 2);
         mMapRect.Position = -Vector2.Clamp(new Vector2(current.IconPosX, current.IconPosY), -most, most);
     }
 

@@ -30,7 +30,7 @@ public sealed class SearchWindowTests : IDisposable
     {
         var info = Tell(Day());
         Assert.Contains("7 days</color> in total", Window.mActivityRuleDesc.Text);
-        Assert.Equal(new Vector2(384, 400), Window.mMapRect.Position);
+        Assert.Equal(new Vector2(461, 400), Window.mMapRect.Position);
         Assert.Equal((true, false), (Marker(First).mLine.Look is null, Marker(Second).mLine.Object.IsActive));
         Assert.Equal((Marker(Second).Object, 2), (Window.mDungeonEffect.Parent, Window.mMapRect.Object.Children.Count(static cell => cell.Name.StartsWith("900", StringComparison.Ordinal))));
 
