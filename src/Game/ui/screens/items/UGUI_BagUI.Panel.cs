@@ -20,6 +20,7 @@ public partial class UGUI_BagUI
     public SceneObject mSellBtn = null!;
     public SceneObject mDefaultDescPage = null!;
 
+    private Label mUseTenText = null!;
     private Item? mCurSelItem;
 
     public void displayItemInfo(Item item)
@@ -57,7 +58,10 @@ public partial class UGUI_BagUI
     private void ShowButtons(Item item)
     {
         mUseBtn.SetActive(item.ItemType is T_Lottery or T_Gift or T_LotteryKey or T_SelectionGift or T_MonthCard);
-        mUseTenBtn.SetActive(item.ItemType is T_Lottery or T_Gift);
+
+        // Whatever takes a key is opened on a page of its own, one or ten at a time.
+        mUseTenBtn.SetActive(item.Num > 1 && (item.ItemType == T_Gift || item.ItemType == T_Lottery && KeyOf(item.ID).ID == -1));
+        mUseTenText.Text = $"Use {Math.Min(MostAtOnce, item.Num)}";
         mSellBtn.SetActive(CanBeSold(item));
         mSellPricePart.SetActive(CanBeSold(item));
         if (mCurCombineInfo is null || !Uses(mCurCombineInfo, item))

@@ -80,11 +80,23 @@ public sealed class BagWindowTests : WindowTests
     {
         Open("8,10,1,4");
         var gold = Gold;
+        Assert.Contains("Use 4", game.Texts);
         game.Click("useTen");
         game.UntilText("20000");
         Assert.Equal(gold + 20000, Gold);
         game.Click("OK-Button");
         game.UntilText("Potion");
+    }
+
+    /// <summary>What opens on a page of its own is chosen there, by one or by ten.</summary>
+    [Theory]
+    [InlineData("8,10,1,2", true)]
+    [InlineData("8,10,1,1", false)]
+    [InlineData("8,8,2001004,5", false)]
+    public void SeveralAreOfferedWhereThatOpensMoreThanOne(string rewards, bool isOffered)
+    {
+        Open(rewards);
+        Assert.Equal(isOffered, Bag.mUseTenBtn.IsActive);
     }
 
     [Fact]
