@@ -56,7 +56,8 @@ public sealed class FirstStepsTests : IDisposable
         Press("1", "100061");
 
         // Whoever only sends the first one to another place is still alone.
-        Press("inUse", "0");
+        Click("inUse");
+        Press("okBtn", "0");
         Press("0", "100061");
         Press("100061", "closeButton");
         Click("closeButton");

@@ -21,7 +21,8 @@ public sealed class TeamExhibits : IExhibits
         Exhibit("viewFormationMainUI", static () => OpenOtherTeam(0, 1, 3, 4)),
         Exhibit("viewFormationMainUI nobody", static () => OpenOtherTeam()),
         Exhibit("viewFormationMainUI robot", OpenRobot),
-        Exhibit("HeroSetFormationUI", ChooseHero),
+        Exhibit("HeroSetFormationUI", static () => ChooseHero(0)),
+        Exhibit("HeroSetFormationUI empty place", static () => ChooseHero(4)),
         Exhibit("HeroSetFormationUI search", ChooseForSearch),
         Exhibit("DungeonArrayUI", static () => OpenPage(new StageErrand(), 3)),
         Exhibit("DungeonArrayUI tower", OpenTower),
@@ -108,11 +109,9 @@ public sealed class TeamExhibits : IExhibits
 
     private static void OpenGuildTeam() => OpenTeam(new GuildBossErrand { Favourites = [heroes[1], heroes[3]] }, 0, 1, 2, 3, 4, -1);
 
-    private static void ChooseHero() => ChooseHero(SetFormationOpenType.SFOT_Default);
-
-    private static void ChooseHero(SetFormationOpenType purpose)
+    private static void ChooseHero(int place, SetFormationOpenType purpose = SetFormationOpenType.SFOT_Default)
     {
-        UGUI_FormationMainUI.mInfos = Places([0, 1, 2, 3, -1, -1]);
+        (UGUI_FormationMainUI.mInfos, UGUI_FormationMainUI.mCurrentSelectSlotIndex) = (Places([0, 1, 2, 3, -1, -1]), place);
         List<Card> cards = [.. ClientData.CardsData.Cards];
         UIManager.Instance.Open(new UGUI_HeroSetFormationUI.Arguments { mOpenType = purpose }, (_, window) => ((UGUI_HeroSetFormationUI)window).OnGetCards(cards));
     }
@@ -123,7 +122,7 @@ public sealed class TeamExhibits : IExhibits
         UGUI_VesmarSearchUI.curValidCardList = [.. heroes];
         UGUI_VesmarSearchUI.curSupportingHeroList = [heroes[0], -1, -1];
         UGUI_VesmarSearchUI.curCardStartAdditions = new Dictionary<int, int> { [2] = 100, [3] = 250, [4] = 500 };
-        ChooseHero(SetFormationOpenType.SFOT_VesmarSearch);
+        ChooseHero(0, SetFormationOpenType.SFOT_VesmarSearch);
     }
 
     private static void OpenTower()

@@ -30,6 +30,9 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
     private static bool IsForSearch => mOpenType == SetFormationOpenType.SFOT_VesmarSearch;
 
+    /// <summary>The team has a place for one more.</summary>
+    private static bool IsForEmptyPlace => UGUI_FormationMainUI.mInfos?.ElementAtOrDefault(UGUI_FormationMainUI.mCurrentSelectSlotIndex) is { CardIndex: -1 };
+
     public override void OpenWindow()
     {
         base.OpenWindow();
@@ -80,7 +83,10 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             return;
         }
 
-        Client?.setMainTeam(cardIndex, UGUI_FormationMainUI.mCurrentSelectSlotIndex);
+        if (IsForEmptyPlace && onTeamCards.Contains(hero))
+            Message.Instance.Ask($"{hero.Name} is in your team already. Move this hero here? The old place will be empty.", Place, "Move");
+        else
+            Place();
     }
 
     public void Back()
@@ -90,7 +96,12 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             (UIManager.Instance.getUI("EquipRecycleUI") as IEquipRecycle)?.SetMask(false);
     }
 
-    /// <summary>The team leads the list, in its own order, unless the list is for something else than the team.</summary>
+    private void Place() => Client?.setMainTeam(cardIndex, UGUI_FormationMainUI.mCurrentSelectSlotIndex);
+
+    /// <summary>
+    /// Whoever is in the team leads the list, in its own order, as they may change places. For an empty place they come last: it is for
+    /// somebody else. A list that isn't for the team knows none of this.
+    /// </summary>
     private void ClassifyCards(List<Card> cards)
     {
         onTeamCards = [];
@@ -102,7 +113,8 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
 
         if (!resetHero)
             onTeamCards = [.. (UGUI_FormationMainUI.mInfos ?? []).Select(slot => cards.Find(c => c.Index == slot.CardIndex)).OfType<Card>()];
-        allCards = [.. onTeamCards, .. cards.Except(onTeamCards).Order(Comparer<Card>.Create(Card.SortCardEx))];
+        var others = cards.Except(onTeamCards).Order(Comparer<Card>.Create(Card.SortCardEx)).ThenBy(static card => card.Index);
+        allCards = IsForEmptyPlace ? [.. others, .. onTeamCards] : [.. onTeamCards, .. others];
     }
 
     private void ShowTab(int index)

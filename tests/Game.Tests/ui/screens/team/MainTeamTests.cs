@@ -105,6 +105,21 @@ public sealed class MainTeamTests : IDisposable
         int[] Listed() => [.. Cells(list).Select(static c => c.CardInfo!.Index)];
     }
 
+    /// <summary>Whoever is in the team already would leave a place as empty as the one he takes.</summary>
+    [Fact]
+    public void AnEmptyPlaceIsForThoseWhoAreFree()
+    {
+        (UGUI_FormationMainUI.mInfos, UGUI_FormationMainUI.mCurrentSelectSlotIndex) = (Places("13,-1,11,-1,-1,-1"), 1);
+        var list = OpenList([.. Enumerable.Range(0, 5).Select(Hero)]);
+        Assert.Equal([14, 12, 10, 13, 11], Cells(list).Select(static c => c.CardInfo!.Index));
+        list.onClickSetHero(Cells(list)[3]);
+        game.Runtime.Advance(0.5);
+        Assert.Empty(game.Requests.OfType<C2S_SetMainTeam>());
+        Message.Instance.Shown!.Box.callback!(true, false);
+        game.UntilAsked<C2S_SetMainTeam>();
+        Assert.Equal((13, 1), game.Requests.OfType<C2S_SetMainTeam>().Select(static r => (r.CardIndex, r.SlotIndex)).Single());
+    }
+
     [Fact]
     public void ASearchInTheCityListsWhoAddsMostFirst()
     {
