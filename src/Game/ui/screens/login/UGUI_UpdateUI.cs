@@ -8,6 +8,9 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
 {
     private const double SecondsOfStory = 20;
     private const float TintTime = 0.3f;
+
+    /// <summary>For so long a check says nothing to whoever plays already: it would look as if the game began anew.</summary>
+    private const double QuietTime = 2;
     private const string Accepted = "TermsofService.txt";
 
     private static readonly string[] mStoryContents =
@@ -43,6 +46,7 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
     private UpdateStage shown = UpdateStage.Asking;
     private int nCurStoryIndex;
     private double mStoryTime;
+    private double quietEnd;
     private bool canClick = true;
 
     public delegate void PUpdated();
@@ -80,6 +84,8 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
     /// <summary>Begins to bring up to date what <see cref="downloadMode"/> names.</summary>
     public void check()
     {
+        quietEnd = downloadMode == Mode.Update ? 0 : Clock.RealTime + QuietTime;
+        mBlackText.Text = "";
         mBlackText.Object.SetActive(true);
         updater = new ResourceUpdater(Runtime.Single<Web>(), Utils.GetDocumentPath());
         mNoticeSecondUpdate.SetActive(downloadMode == Mode.Patch1);
@@ -142,7 +148,7 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
         if (updater is null)
             return;
         mMaintainPage.SetActive(updater.IsMaintained);
-        mBlackText.Text = updater.Trouble.Length > 0 ? updater.Trouble : "Checking for updates...";
+        mBlackText.Text = updater.Trouble.Length > 0 ? updater.Trouble : Clock.RealTime < quietEnd ? "" : "Checking for updates...";
         if (updater.Stage != shown)
             Enter(shown = updater.Stage);
         if (shown is UpdateStage.Checking or UpdateStage.Downloading)
