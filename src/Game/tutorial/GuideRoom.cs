@@ -28,7 +28,7 @@ public sealed class GuideRoom
     /// <summary>How far words keep from its middle when it stands aslant.</summary>
     private const float SlantedReach = 72;
 
-    /// <summary>How much worse it is to cover these than a picture: other buttons, which the arrow would seem to mean, letters, and the lit button.</summary>
+    /// <summary>How much worse it is to cover these than a picture: other buttons, which the arrow would seem to mean, titles, letters and faces, and the lit button.</summary>
     private const float OfPicture = 0.5f;
     private const float OfOther = 4;
     private const float OfText = 20;
@@ -61,7 +61,14 @@ public sealed class GuideRoom
     {
         button = lit.Get<Rect>()!.OnCanvas;
         things.Add((Around(button, Gap), OfButton));
-        Add(lit.GetInParents<UIBase>()?.Object, 1);
+        var window = lit.GetInParents<UIBase>();
+        Add(window?.Object, 1);
+        foreach (var hero in HeroesIn(window))
+        {
+            if (hero.Head is { } head)
+                things.Add((head, OfText));
+        }
+
         Add(skip, OfOwn);
         Add(lit.Parent?.Get<Rect>() is { Size: var size } && size.X * size.Y < LargestThing ? lit.Parent : lit, OfOwn);
     }
@@ -158,14 +165,21 @@ public sealed class GuideRoom
         return cost + Covered(head, limit - cost);
     }
 
+    /// <summary>Those whom a window shows, in the city those who stand behind its buttons.</summary>
+    public static IEnumerable<HeroModelView> HeroesIn(UIBase? window) => window is UGUI_MainUI
+        ? Global.mMainCityPlayers.Select(static place => place.OrNone()?.Get<UGUI_HeroModleInUI>()).OfType<HeroModelView>()
+        : window?.Object.GetInChildren<UGUI_HeroModelTexture>() ?? [];
+
     private void Add(SceneObject? above, float worth)
     {
         if (above is null)
             return;
         foreach (var (graphic, place) in CanvasRoot.Current.SeenBelow(above))
         {
-            if (graphic is not Image { ShownPicture: null, IsPlain: false } && place.Width * place.Height is > 0 and < LargestThing)
-                things.Add((place, worth * (graphic is Label ? OfText : graphic.Object.Get<IPress>() is null ? OfPicture : OfOther)));
+            // Some buttons are seen by what stands below them, and titles are more than their letters.
+            var isUseful = graphic.Object.Get<IPress>() is not null || graphic is Image && graphic.Object.Children.Any(static child => child.Get<Label>() is not null);
+            if ((isUseful || graphic is not Image { ShownPicture: null, IsPlain: false }) && place.Width * place.Height is > 0 and < LargestThing)
+                things.Add((place, worth * (graphic is Label ? OfText : isUseful ? OfOther : OfPicture)));
         }
     }
 

@@ -27,8 +27,8 @@ public sealed class GuideStep1 : FirstSteps
     {
         Track("Track7.1");
 
-        // The words leave free what the card says of itself.
-        Light("CardDrawUI", "OnceJuniorButton", 180, "Use Gold Draw Coupons to obtain helpers, shards and potions.\nThis first one is free!");
+        // The button says itself what a draw takes.
+        Light("CardDrawUI", "OnceJuniorButton", 180, "Draw to obtain helpers, shards and potions.");
     }
 
     public void setStep()

@@ -12,7 +12,7 @@ internal static class LitPlace
     /// <summary>Points of the arrow's end.</summary>
     private static readonly Vector2[] tail = [new(20, 0), new(40, 10), new(40, -10)];
 
-    /// <summary>The words stand beside the lit button, and cover neither it nor the arrow nor anything that one reads there.</summary>
+    /// <summary>The words stand beside the lit button, and cover neither it nor the arrow nor a hero's face nor anything that one reads there.</summary>
     public static void Check(Runtime runtime)
     {
         runtime.Advance(0.7);
@@ -30,6 +30,9 @@ internal static class LitPlace
             .Where(seen => seen.Graphic is Label && seen.Place.Common(words) is { Width: > Rim, Height: > Rim }).Select(static seen => ((Label)seen.Graphic).Text);
         var arrow = guide.mArrowParent.GetInChildren<Image>().First().Rect.OnCanvas;
         Assert.Equal(("", false, false, true), (string.Join(", ", covered), words.Overlaps(button), words.Overlaps(arrow), GuideRoom.Way(words, button) <= GuideRoom.Reach));
+        var portrait = guide.mTipsHeadImg.Rect.OnCanvas;
+        Assert.DoesNotContain(GuideRoom.HeroesIn(lit.GetInParents<UIBase>()), hero =>
+            hero.Head is { } face && (face.Common(words) is { Width: > Rim, Height: > Rim } || face.Common(portrait) is { Width: > Rim, Height: > Rim }));
         var seen = words.Common(CanvasRoot.Current.Rect.OnCanvas);
         Assert.Equal(words.Width * words.Height, seen.Width * seen.Height, 1f);
     }

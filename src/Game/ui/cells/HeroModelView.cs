@@ -11,6 +11,10 @@ public abstract class HeroModelView : Component
 {
     private const float EffectDepth = 0.1f;
 
+    /// <summary>Where heads begin and where hats end, in heights of their figure.</summary>
+    private const float Chin = 0.5f;
+    private const float Hat = 1.06f;
+
     /// <summary>How a hero is turned who has just come, in degrees.</summary>
     public Vector3 mHeroInitRotation;
 
@@ -28,6 +32,21 @@ public abstract class HeroModelView : Component
 
     /// <summary>None until the hero is there.</summary>
     public SceneObject? HeroObj => mHeroObj.OrNone();
+
+    /// <summary>Where the hero's head is seen on the canvas; none while nobody is there.</summary>
+    public Area? Head
+    {
+        get
+        {
+            if (HeroObj is not { IsActive: true } hero)
+                return null;
+            var height = hero.GetInChildren<ModelRenderer>().Select(static part => part.Model?.Height ?? 0).DefaultIfEmpty().Max() * hero.WorldPose.Scale.Y;
+            if (ToCanvas(hero.Position + Vector3.UnitY * (height * Chin)) is not { } low || ToCanvas(hero.Position + Vector3.UnitY * (height * Hat)) is not { } high)
+                return null;
+            var size = high.Y - low.Y;
+            return new Area(low.X - size / 2, low.Y, size, size);
+        }
+    }
 
     /// <summary>What ends with the hero who is shown or on its way.</summary>
     protected Scope Stay { get; } = new();
@@ -141,6 +160,9 @@ public abstract class HeroModelView : Component
         if (effect is not null)
             GameManager.Instance.SetEachChildObj(effect, hero.Layer);
     }
+
+    /// <summary>Where a point of the hero's place is seen; none behind the camera.</summary>
+    protected abstract Vector2? ToCanvas(Vector3 point);
 
     /// <summary>The hero has come and stands on the ground.</summary>
     protected abstract void OnShown(SceneObject hero);

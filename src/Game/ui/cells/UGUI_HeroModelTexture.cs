@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -53,6 +54,12 @@ public sealed class UGUI_HeroModelTexture : HeroModelView
             return;
         clearHeroEffect();
         ShowEffect(effectPath);
+    }
+
+    protected override Vector2? ToCanvas(Vector3 point)
+    {
+        var (view, picture) = (UIModelManager.Instance.mUIModelCamera.ToView(point), mModelTexture.Rect);
+        return picture.PointToCanvas(new Vector2(picture.Area.X + view.X * picture.Area.Width, picture.Area.Y + view.Y * picture.Area.Height));
     }
 
     protected override void OnShown(SceneObject hero)

@@ -79,6 +79,10 @@ public sealed class UGUI_HeroModleInUI : HeroModelView
         }
     }
 
+    protected override Vector2? ToCanvas(Vector3 point) => Camera.Main?.ToView(point) is { Z: > 0 } view
+        ? new Vector2((view.X - 0.5f) * Screen.CanvasWidth, (view.Y - 0.5f) * Screen.CanvasHeight)
+        : null;
+
     protected override void OnShown(SceneObject hero)
     {
         SetScaleByName(hero, hero.Name, mHeroAnchor);
