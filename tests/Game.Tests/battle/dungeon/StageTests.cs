@@ -101,7 +101,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1002011)]
     [InlineData(1002012)]
     [InlineData(1003009)]
-    [InlineData(1004002, 1)]
+    [InlineData(1004002)]
     [InlineData(1004003)]
     [InlineData(1005011)]
     [InlineData(1006010)]
