@@ -71,8 +71,8 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         if (target.Get<ActorBase>() is not { mType: not ActorType.AT_Unknown } unit)
             return;
         var piece = mLifeBar.Clone(mParentObj);
-        // Behind all numbers.
-        piece.SiblingIndex = 0;
+        // Behind all numbers, and whom the player steers before the others.
+        piece.SiblingIndex = unit.mType == ActorType.AT_Self ? mLabelParent.SiblingIndex : 0;
         piece.SetActive(true);
         piece.Get<Rect>()!.Scale = isHero ? 1 : 0.7f;
         var follower = piece.Add<ActorLifeBar>();

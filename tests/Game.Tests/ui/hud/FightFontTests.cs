@@ -103,6 +103,7 @@ public sealed class FightFontTests : IDisposable
         var (first, steered) = (Place("Anna", ActorType.AT_Friend), Place("Anna", ActorType.AT_Self));
         var (comrade, foe, other) = (Place("Ben", ActorType.AT_Friend), Place("Anna", ActorType.AT_Enemy), Place("Anna", ActorType.AT_Enemy));
         Assert.Equal([steered, comrade, foe], Named());
+        Assert.All([first, comrade, foe, other], hero => Assert.True(hero.mLifeBar!.Object.SiblingIndex < steered.mLifeBar!.Object.SiblingIndex));
 
         // The player takes another one, and the opponent loses his first.
         (first.mType, steered.mType) = (ActorType.AT_Self, ActorType.AT_Friend);
