@@ -42,35 +42,41 @@ public abstract class UnitFollower(float height) : Component
     }
 
     /// <summary>
-    /// Moves it to where none of the others is, if there is such a place within its spread. That takes no more of chance than one place does: a fight goes on
-    /// alike, whatever is seen of it.
+    /// Moves it to where none of the others is, or as far from them as its spread allows. That takes no more of chance than one place does: a fight goes on alike,
+    /// whatever is seen of it.
     /// </summary>
     /// <param name="room">How much each of them takes on the canvas.</param>
     internal void FindPlace(IReadOnlyList<UnitFollower> others, Vector2 room)
     {
         setRandomOffset();
-        for (var tries = 1; tries < Tries && IsCovered(); tries++)
+        if (Camera.Main is not { } camera)
+            return;
+        var (best, most) = (mRandomOffset, Gap());
+        for (var tries = 1; tries < Tries && most < 1; tries++)
         {
             // These steps fill a plane evenly.
             mRandomOffset = new Vector3(Step(mRandomOffset.X, Spread.X, 0.7549f), Step(mRandomOffset.Y, Spread.Y, 0.5698f), 0);
             Arrange();
+            if (Gap() is var gap && gap > most)
+                (best, most) = (mRandomOffset, gap);
         }
+
+        mRandomOffset = best;
+        Arrange();
 
         static float Step(float from, float reach, float share) => from + 2 * reach * share is var to && to > reach ? to - 2 * reach : to;
 
-        bool IsCovered()
+        // Below 1 it covers something.
+        float Gap()
         {
-            if (Camera.Main is not { } camera)
-                return false;
-            var place = PlaceIn(camera);
+            var (place, gap) = (PlaceIn(camera), float.MaxValue);
             for (var i = 0; i < others.Count; i++)
             {
-                var apart = Vector2.Abs(others[i].PlaceIn(camera) - place);
-                if (apart.X < room.X && apart.Y < room.Y)
-                    return true;
+                var apart = Vector2.Abs(others[i].PlaceIn(camera) - place) / room;
+                gap = MathF.Min(gap, MathF.Max(apart.X, apart.Y));
             }
 
-            return false;
+            return gap;
         }
     }
 
