@@ -20,9 +20,6 @@ public partial class UGUI_FightUI
     /// <summary>For how many seconds the hero stands about before the player is told what to do.</summary>
     private const int LongestIdle = 3;
 
-    /// <summary>How much higher he reads it while somebody fights where it stands else.</summary>
-    private const float AboveFights = 440;
-
     /// <summary>How far from the right edge it ends there while the stage counts what is found.</summary>
     private const float BesideCounts = 220;
 
@@ -49,6 +46,9 @@ public partial class UGUI_FightUI
         get => PlayerFile.Read(AutoFightFile) == "1";
         private set => PlayerFile.Write(AutoFightFile, value ? "1" : "0");
     }
+
+    /// <summary>How much higher he reads it while somebody fights where it stands else: just below the notices.</summary>
+    private float AboveFights => 528 - NoticePlace;
 
     private bool GivesAdvice => mIdleHint.IsActive;
 

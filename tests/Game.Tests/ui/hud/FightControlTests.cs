@@ -394,11 +394,12 @@ public sealed class FightControlTests : IDisposable
         friend.AttackTarget = enemy.Object;
         stage.Runtime.Advance(6);
         Assert.Contains("Your hero waits for you. Hold J to attack!", stage.Texts);
-        Assert.InRange(TopOfNotice() - HeightOfAdvice(), 100, 200);
+        Assert.InRange(TopOfNotice() - HeightOfAdvice(), 60, 70);
 
         // Below a boss's life there is room for it, too.
         GameManager.Instance.mFightUI!.mBossLifeBar!.SetActive(true);
-        Assert.InRange(TopOfNotice() - HeightOfAdvice(), 50, 90);
+        stage.Runtime.Advance(1);
+        Assert.InRange(TopOfNotice() - HeightOfAdvice(), 60, 70);
 
         // It stays where it is read, and is below the hero the next time.
         friend.AttackTarget = null;
