@@ -40,6 +40,10 @@ public sealed class StarList : Component
                 Show(row, SkillTemplateSet.Instance.getSkillTemplate(first), SkillTemplateSet.Instance.getSkillTemplate(second));
                 row.mStarNum.Show($"{Texts.Count(star, "star")} to unlock");
                 row.Object.Child("arrow")?.SetActive(isChange);
+
+                // The first skill is there already: only what takes its place waits for the star.
+                if (isChange)
+                    row.mStarNum!.Rect.Position += (row.mOtherIcon!.Rect.Position - row.headIcon!.Rect.Position) with { Y = 0 };
                 y -= GrowWithTexts(row) + Gap;
             }
         }
