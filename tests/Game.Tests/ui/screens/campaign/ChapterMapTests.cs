@@ -25,6 +25,7 @@ public sealed class ChapterMapTests : WindowTests
         Press(Map.mStarBoxs[1]);
         Assert.Contains("to claim.", string.Join(' ', game.Texts));
         Release();
+        Assert.Contains("Hold the chest to see what is in it.", game.Texts);
         game.Runtime.Advance(1);
         Assert.DoesNotContain("to claim.", string.Join(' ', game.Texts));
 
