@@ -1,21 +1,28 @@
+using System.Numerics;
 using Engine;
 
 namespace Game;
 
-/// <summary>Short notices that must not be missed. They pass over all windows, one after the other.</summary>
+/// <summary>Short notices that must not be missed. They lie over all windows, one below the other.</summary>
 public sealed class UGUI_HighNoticeUI : UGUI_UIBase
 {
     /// <summary>Between the beginnings of two lines.</summary>
     private const int Frames = 10;
 
     /// <summary>The width in which the band behind a line fades out.</summary>
-    private const int FadingEnds = 200;
+    private const int FadingEnds = 120;
+
+    private const int RowHeight = 36;
+
+    /// <summary>As many as there can be at once.</summary>
+    private const int Rows = 6;
 
     /// <summary>The resting line, which moves as soon as it is there.</summary>
     public SceneObject mElement = null!;
 
     private readonly Queue<string> noticeStrs = new();
     private long frameCount;
+    private int row;
 
     public void setNotice(string szText) => noticeStrs.Enqueue(szText);
 
@@ -29,10 +36,14 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
         if (Clock.FrameCount < frameCount + Frames || !noticeStrs.TryDequeue(out var text))
             return;
         frameCount = Clock.FrameCount;
+        row = mElement.Parent!.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : 0;
         var line = UIManager.Instance.AddChildElementByTemplete(mElement, "notice");
+        var move = line.Get<TweenPosition>()!;
+        var below = new Vector3(0, -row * RowHeight, 0);
+        (move.from, move.to) = (move.from + below, move.to + below);
         var words = line.GetInChildren<Label>().First();
         words.Text = text;
         var band = line.GetInChildren<Image>().First().Rect;
-        band.Width = Math.Max(band.Width, words.PreferredWidth + FadingEnds);
+        band.Width = words.PreferredWidth + FadingEnds;
     }
 }
