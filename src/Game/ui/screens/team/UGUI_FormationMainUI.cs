@@ -53,11 +53,21 @@ public partial class UGUI_FormationMainUI : TeamWindow
             OpenPicker(HeroAt(mCurrentSelectSlotIndex)?.BattlePoint ?? 0);
     }
 
-    public void onClickOffTeam() => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    public void onClickOffTeam()
     {
-        szContent = "Removing a hero from the formation will unequip hero's items. Would you like to continue?",
-        callback = onClickOffTeamCallback,
-    });
+        // Nobody is asked about what can't be.
+        if (mInfos?.Count(static slot => slot.CardIndex != -1) == 1)
+        {
+            refusals.Tell(SysError.E_TeamEmpty);
+            return;
+        }
+
+        Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = "Removing a hero from the formation will unequip hero's items. Would you like to continue?",
+            callback = onClickOffTeamCallback,
+        });
+    }
 
     public void onClickHeroDetailInfo()
     {

@@ -72,6 +72,15 @@ public sealed class MainTeamTests : IDisposable
     }
 
     [Fact]
+    public void NobodyIsAskedWhetherTheLastOneShallLeave()
+    {
+        Open("-1,11,-1,-1,-1,-1");
+        game.Click("offTeam");
+        Assert.Null(Message.Instance.Shown);
+        Assert.Contains("Somebody has to stay in your team.", game.Texts);
+    }
+
+    [Fact]
     public void WhoeverJoinsIsShownAfterwards()
     {
         Open("10,11,12,-1,-1,-1");
