@@ -18,8 +18,11 @@ public abstract class GuideStepBase : Component
     /// <summary>The player wants no words before there is something to do.</summary>
     private bool passesTalks;
 
+    /// <summary>The player has come to where it leads.</summary>
+    private bool hasArrived;
+
     /// <summary>What becomes of it when the player presses something else than what is lit; none to hold them.</summary>
-    protected virtual Action? MakeWay => Screen is { } screen ? screen.DoWithout : null;
+    protected virtual Action? MakeWay => Screen is null ? null : PutOff;
 
     /// <summary>Whether the player may do other things first: nothing is dark around what is lit.</summary>
     protected virtual bool Waits => false;
@@ -79,7 +82,10 @@ public abstract class GuideStepBase : Component
         {
             foreach (var tutorial in GameUpdate.Instance.Object.GetAll<GuideStepBase>().ToArray())
             {
-                if (tutorial.GetType().Name == NameOf(step) && !Operations.Call(tutorial, step[(step.IndexOf('.') + 1)..]))
+                if (tutorial.GetType().Name != NameOf(step))
+                    continue;
+                tutorial.hasArrived |= Lesson.IsArrival(step);
+                if (!Operations.Call(tutorial, step[(step.IndexOf('.') + 1)..]))
                     Log.Error($"There is no {step} to go on with.");
             }
         }
@@ -195,6 +201,20 @@ public abstract class GuideStepBase : Component
     {
         Clear();
         Destroy();
+    }
+
+    private void PutOff()
+    {
+        if (!hasArrived && Lesson.PutOff(GetType().Name))
+        {
+            Screen?.ForgetWords();
+            End();
+            mMainUI?.UpdateMainZoneButton();
+        }
+        else
+        {
+            Screen?.DoWithout();
+        }
     }
 
     private void PassTalks(Action next)

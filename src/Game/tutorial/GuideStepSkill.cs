@@ -9,7 +9,7 @@ public sealed class GuideStepSkill : GuideStepBase
 
     /// <summary>Beginners may not have been in the city since skills can grow.</summary>
     internal static bool IsNews => Global.OpenGuide && Lesson.Of(nameof(GuideStepSkill)) is { IsNews: true } && FeatureGate.Skills.IsOpen
-        && Global.player?.Level < UGUI_TeamUpgradeUI.FirstLevelInCity;
+        && Global.player?.Level < UGUI_TeamUpgradeUI.FirstLevelInCity && Global.player.Level != Global.LessonLevel;
 
     private static string Reason => Runtime.Current.Single<GuideLines>().Of($"{typeof(GuideStepSkill).Name}.Tip").Words;
 

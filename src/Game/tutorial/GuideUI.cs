@@ -80,6 +80,9 @@ public sealed partial class GuideUI : UGUI_UIBase
         GuideManager.Instance.RecoverButtonOfOverMaskPanel();
     }
 
+    /// <summary>What was said last will be news again.</summary>
+    public void ForgetWords() => said = "";
+
     /// <summary>Gives the screen back to the player.</summary>
     public void ClearAll()
     {

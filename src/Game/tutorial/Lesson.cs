@@ -15,6 +15,12 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     /// <summary>Its own window begins it.</summary>
     private const int Elsewhere = int.MaxValue;
 
+    /// <summary>Whoever has done something else first so often knows where it is.</summary>
+    private const int MostTimes = 3;
+
+    /// <summary>Names the lessons for which players had no time, once for each time.</summary>
+    private const string PutOffFile = "_PutOffLessons.txt";
+
     /// <summary>From then on none of the events for one role is locked, whichever the day brings.</summary>
     private const int RoleEventsLevel = 26;
 
@@ -55,7 +61,7 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
 
     /// <summary>Whether the player's level has brought something that is taught in the city.</summary>
     public static bool ComesWithLevel =>
-        EndOfMain is not null || (Next is not null && Array.Exists(all, static lesson => lesson.OpenLevel == PlayerLevel && lesson.IsNews));
+        Next is not null && (EndOfMain is not null || Array.Exists(all, static lesson => lesson.OpenLevel == PlayerLevel && lesson.IsNews));
 
     /// <summary>What the player must be able to do at that moment; none where there is always something to see.</summary>
     public WhatCanDoType Deed { get; init; }
@@ -74,10 +80,10 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     private static int PlayerLevel => Global.player?.Level ?? 0;
 
     /// <summary>The last parts of the main tutorial come before all other lessons.</summary>
-    private static string? EndOfMain => Global.GuideStep switch
+    private static (string FirstStep, string Arrival, int Known)? EndOfMain => Global.GuideStep switch
     {
-        >= 14 and <= 16 when PlayerLevel > 7 && FeatureGate.Quests.IsOpen => "GuideStepDailyTask.TryCompleteStep1",
-        17 when PlayerLevel > 8 && FeatureGate.Arena.IsOpen => "GuideStepArena.TryCompleteStep1",
+        >= 14 and <= 16 when PlayerLevel > 7 && FeatureGate.Quests.IsOpen => ("GuideStepDailyTask.TryCompleteStep1", "GuideStepDailyTask.TryCompleteStep3", 17),
+        17 when PlayerLevel > 8 && FeatureGate.Arena.IsOpen => ("GuideStepArena.TryCompleteStep1", "GuideStepArena.TryCompleteStep3", 18),
         _ => null,
     };
 
@@ -85,9 +91,9 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     /// The first step of what begins in the city now; what opened last comes first. There is one lesson at each level,
     /// and one in each visit, so that nobody gets them all in one evening.
     /// </summary>
-    private static string? Next => EndOfMain ?? (PlayerLevel == Global.LessonLevel
+    private static string? Next => PlayerLevel == Global.LessonLevel
         ? null
-        : all.Where(static lesson => lesson.OpenLevel <= PlayerLevel && lesson.IsNews).MaxBy(static lesson => lesson.OpenLevel)?.FirstStep);
+        : EndOfMain?.FirstStep ?? all.Where(static lesson => lesson.OpenLevel <= PlayerLevel && lesson.IsNews).MaxBy(static lesson => lesson.OpenLevel)?.FirstStep;
 
     /// <summary>From when on it may begin in the city. What the server doesn't name opens never.</summary>
     private int OpenLevel => Gate is null ? Level : Gate.Level > 0 ? Math.Max(Gate.Level, Level) : int.MaxValue;
@@ -109,6 +115,12 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
     {
         if (!Global.OpenGuide || !GuideData.Instance.isGetServerData)
             return;
+        if (EndOfMain is { } last && steps.Contains(last.Arrival))
+        {
+            Global.GuideStep = last.Known;
+            GuideData.Instance.SaveGuideData();
+        }
+
         foreach (var lesson in all)
         {
             if (steps.Contains(lesson.Arrival) && !lesson.IsKnown && lesson.Gate?.IsOpen != false)
@@ -126,10 +138,28 @@ internal sealed record Lesson(string FirstStep, string Flag, string? Arrival, Fe
             Arrive([.. about.Select(static lesson => lesson.Arrival!)]);
     }
 
-    /// <summary>The player isn't led there again.</summary>
-    public void Remember()
+    /// <summary>Whether a step is called where a lesson leads to.</summary>
+    public static bool IsArrival(string step) => EndOfMain?.Arrival == step || Array.Exists(all, lesson => lesson.Arrival == step);
+
+    /// <summary>The player does something else first. What was to be taught in the city comes again, at another level or in another visit.</summary>
+    /// <returns>False when the player is not led there again.</returns>
+    public static bool PutOff(string tutorial)
     {
-        flag.SetValue(null, true);
+        var lesson = Of(tutorial);
+        if (lesson is { Level: Elsewhere } || (lesson is null && EndOfMain?.FirstStep.StartsWith($"{tutorial}.", StringComparison.Ordinal) != true))
+            return false;
+        var times = $"{PlayerFile.Read(PutOffFile)}{tutorial} ";
+        PlayerFile.Write(PutOffFile, times);
+        if (times.Split(' ').Count(tutorial.Equals) >= MostTimes)
+            return false;
+        lesson?.Remember(false);
+        return true;
+    }
+
+    /// <summary>The player isn't led there again.</summary>
+    public void Remember(bool isKnown = true)
+    {
+        flag.SetValue(null, isKnown);
         GuideData.Instance.SaveGuideData();
     }
 }

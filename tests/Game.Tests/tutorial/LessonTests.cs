@@ -246,6 +246,45 @@ public sealed class LessonTests : IDisposable
         Assert.Equal((true, false), (Global.GuideSweep, GuideStepBase.Runs("GuideSweep")));
     }
 
+    /// <summary>The first steps don't teach it, and their end would bring the lesson.</summary>
+    [Fact]
+    public void WhoeverHasSweptNeedsNoLessonAboutIt()
+    {
+        KnowAllBut(nameof(Global.GuideSweep));
+        Global.GuideStep = 5;
+        UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = 1001001 } });
+        game.UntilText("Remaining Sweep attempts");
+        game.Click("raidBtn");
+        game.UntilOpen("DungeonRaidsResultUI");
+        Assert.True(Global.GuideSweep);
+    }
+
+    /// <summary>With another level or in another visit, but not for ever.</summary>
+    [Theory]
+    [InlineData("GuideStepSkill", 18, nameof(Global.GuideUpgradeSkill))]
+    [InlineData("GuideStepDailyTask", 14, "")]
+    [InlineData("GuideStepArena", 17, "")]
+    public void WhoeverDoesSomethingElseFirstIsToldAgain(string lesson, int step, string flag)
+    {
+        KnowAllBut(flag);
+        (Global.GuideStep, Global.GuideKey) = (step, "Ann");
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.True(Begins() && GuideStepBase.Runs(lesson));
+            game.Listen(static () => GuideManager.Instance.GetMaskPanelButtons() is not null);
+            var other = UIManager.Instance.getUI("MainUI")!.Object.Find("chatBtn")!.Get<Rect>()!;
+            var middle = other.PointToCanvas(other.Area.Center);
+            game.Click(middle.X, middle.Y);
+            game.UntilOpen("ChatUI");
+            UIManager.Instance.CloseUI("ChatUI");
+            Assert.False(Begins());
+            Global.LessonLevel = 0;
+        }
+
+        Begins();
+        Assert.False(GuideStepBase.Runs(lesson));
+    }
+
     private static bool IsLit(string button) => GuideManager.Instance.GetMaskPanelButtons()?.Name == button;
 
     /// <summary>The player stands in the city, and has one lesson left.</summary>

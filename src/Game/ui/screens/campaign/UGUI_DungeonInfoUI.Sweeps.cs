@@ -23,6 +23,9 @@ public partial class UGUI_DungeonInfoUI
             return;
         }
 
+        // Whoever has done it once needs no lesson about it.
+        if (Lesson.Of(nameof(GuideSweep)) is { IsKnown: false } lesson)
+            lesson.Remember();
         UIManager.Instance.Open(new UGUI_DungeonRaidsResultUI.Arguments { mNeedSendCount = num - 1, isOnlyOneceRaids = num == 1, mDungeonID = mDungeonID });
     }
 
