@@ -18,7 +18,7 @@ public sealed class UGUI_GuildDungeon_SchedulePageTipsGrid : Component
         mGuildIconImage.ShowHead(guild.HeadIcon);
         mGuildNameLabel.Text = guild.GuildName;
         mGuildLevelLabel.Text = $"Lv.{guild.GuildLevel}";
-        mScheduleDungeonGroupNameLabel.Text = $"Currently: {guild.GroupName}";
+        mScheduleDungeonGroupNameLabel.Text = $"Cleared: {guild.GroupName}";
         mGuildPresidentNameLabel.Text = $"Leader: {guild.PresidentName}";
         mClearanceTimeLabel.Text = $"Clearance Time: {UIManager.Instance.GetTimeUnixTimestamp(guild.PassTime)}";
     }
