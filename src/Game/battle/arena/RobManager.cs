@@ -35,6 +35,10 @@ public sealed partial class RobManager : StoredTeamFight
     public bool checkIfResultContainsJewelFarg(List<Reward> rewards) =>
         UGUI_HuntingUI.mPillageInfo is { } hunt && rewards.OfType<IReward>().Any(r => r.ItemType == hunt.ItemType && r.ItemID == hunt.ItemID);
 
+    /// <summary>What the player reads beside loot that lacks it.</summary>
+    internal string MissOf(List<Reward> rewards) => UGUI_HuntingUI.mPillageInfo is { } hunt && !checkIfResultContainsJewelFarg(rewards)
+        ? $"No {ItemTemplateSet.Instance.getItemTemplate(hunt.ItemType, hunt.ItemID).Name} this time." : "";
+
     /// <summary>Whoever gives up needs no word about the defeat.</summary>
     public override void GiveUp()
     {
@@ -105,8 +109,6 @@ public sealed partial class RobManager : StoredTeamFight
         }
 
         Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
-        if (needOpenPillObjPage && UGUI_HuntingUI.mPillageInfo is { } hunt)
-            Message.Instance.sendNotice($"No {ItemTemplateSet.Instance.getItemTemplate(hunt.ItemType, hunt.ItemID).Name} this time.", true);
     }
 
     private void Tell(string text) =>

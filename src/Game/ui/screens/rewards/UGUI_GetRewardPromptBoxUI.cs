@@ -28,6 +28,9 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     private GridLayout mContentManagerGroup = null!;
     private SceneObject mContentItemObj = null!;
     private Label mRobSucUseLabel = null!;
+
+    /// <summary>What the player had hoped for besides.</summary>
+    private Label mMissed = null!;
     private GetRewardPromptBoxOKButtonClickCallback? mGetRewardPromptBoxOKButtonClickCallback;
     private List<Reward>? mRewards;
 
@@ -61,6 +64,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
     public void ShowDialog(List<Reward> rewards, GetRewardPromptBoxOKButtonClickCallback? theOKButtonClickCallBack, mBoxType theType)
     {
         mRobSucUseLabel.Text = HeadlineOf(theType);
+        mMissed.Text = theType == mBoxType.GT_RobSuccess ? RobManager.Instance.MissOf(rewards) : "";
         Object.SetActive(true);
         mRewards = [.. rewards];
         mGetRewardPromptBoxOKButtonClickCallback += theOKButtonClickCallBack;
