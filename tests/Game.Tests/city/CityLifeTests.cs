@@ -1,3 +1,4 @@
+using ClientCore;
 using Engine;
 
 namespace Game.Tests;
@@ -43,6 +44,24 @@ public sealed class CityLifeTests : IDisposable
                 city.Game.Tell($"push {notice}");
             return isSeen();
         });
+    }
+
+    [Fact]
+    public void APressWhileAimsAreClaimedClaimsNothingTwice()
+    {
+        city.Game.Ask(static world => world.ResidentOf("Ann").State.Stars[1001001] = world.ResidentOf("Ann").State.Stars[1001002] = 3);
+        var client = GameUpdate.Instance.Client!;
+        List<Achievement.Result> results = [];
+        client.OnGetAchievementReward += (_, _, result, _) =>
+        {
+            results.Add(result);
+            city.Main.onClickGetAchieve();
+        };
+        client.getAchievements((int)Achievement.MainType.MT_Main);
+        city.Game.Until(() => city.Main.mAchievementClaim.IsActive);
+        city.Game.Click("aim");
+        city.Game.UntilOpen("GetRewardPromptBoxUI");
+        Assert.Equal([Achievement.Result.R_Ok, Achievement.Result.R_Ok], results);
     }
 
     [Fact]

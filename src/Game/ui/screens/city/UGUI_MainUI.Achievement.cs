@@ -23,7 +23,9 @@ public partial class UGUI_MainUI
             return;
         if (aim.Finished)
         {
-            GameUpdate.Instance.Client?.getAchievementReward(aim.ID);
+            // Until all is told, the press before still claims one aim after the other.
+            if (mClaimed.Count == 0)
+                GameUpdate.Instance.Client?.getAchievementReward(aim.ID);
         }
         else if (aim.CanFinish)
         {
