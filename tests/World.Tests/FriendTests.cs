@@ -97,15 +97,17 @@ public sealed class FriendTests : IDisposable
     {
         List<string> heard = [];
         ann.OnChat += (_, _, _, _, _, _, channel, _, name, _, _) => heard.Add($"{channel} {name}");
-        Assert.InRange(run.Ask<S2C_GetApplyListInfos>(ann, () => ann.getApplyFriends(1)).ApplyCnt, 0, 2);
-        foreach (var person in run.Ask<S2C_GetRecommendFriends>(ann, ann.getRecommendFriends).RecommendFriends.Where(person => person.Name != "Ben"))
+        var callers = run.Ask<S2C_GetApplyListInfos>(ann, () => ann.getApplyFriends(1)).ApplyFriends;
+        Assert.InRange(callers.Count, 1, 2);
+        var suggested = run.Ask<S2C_GetRecommendFriends>(ann, ann.getRecommendFriends).RecommendFriends;
+        Assert.Empty(suggested.Select(static person => person.Index).Intersect(callers.Select(static caller => caller.Index)));
+        foreach (var person in suggested.Where(person => person.Name != "Ben"))
             Assert.Equal(R_Ok, Add(ann, person.Index));
-        // Those who had asked her are friends at once; the others say so later.
-        string[] atOnce = [.. Ann.State.Friendship.Friends];
+        Assert.Empty(Ann.State.Friendship.Friends);
         Pass(days: 1);
         var friends = Ann.State.Friendship.Friends.Count;
         Assert.InRange(friends, 5, 12);
-        var others = Ann.State.Friendship.Friends.Except(atOnce).Select(uuid => $"{(int)ChatTypes.Channel.C_Private} {run.World.Neighbours.Find(uuid)!.Name}");
+        var others = Ann.State.Friendship.Friends.Select(uuid => $"{(int)ChatTypes.Channel.C_Private} {run.World.Neighbours.Find(uuid)!.Name}");
         run.Until(() => others.All(heard.Contains));
 
         Assert.Equal(R_Ok, Give(ann, -1));

@@ -27,7 +27,7 @@ public partial class Friendships
 
     private bool HasAsked(Neighbour who) => Life.Asked.ContainsKey(who.UUID) || World.FindPlayer(who.UUID)?.Seen.Friendship.Applicants.Contains(Me) == true;
 
-    private bool IsStranger(Neighbour who) => IsOpenTo(who) && !Life.Friends.Contains(who.UUID) && !HasAsked(who);
+    private bool IsStranger(Neighbour who) => IsOpenTo(who) && !Life.Friends.Contains(who.UUID) && !Life.Applicants.Contains(who.UUID) && !HasAsked(who);
 
     private Neighbour? FindFriend(int index) => Friends.FirstOrDefault(friend => friend.Index == index);
 

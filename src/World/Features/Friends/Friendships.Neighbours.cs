@@ -80,7 +80,7 @@ public partial class Friendships
         foreach (var friend in Friends.Where(friend => !friend.IsPlayer && World.Random.NextDouble() < Rules.Kindness))
             Life.Gifts[friend.UUID] = Life.Gifts.GetValueOrDefault(friend.UUID) + 1;
         var callers = World.Random.Next(1, Rules.CallersADay + 1);
-        foreach (var caller in StrangersLikePlayer.Where(who => !Life.Applicants.Contains(who.UUID)).Take(callers))
+        foreach (var caller in StrangersLikePlayer.Take(callers))
         {
             if (Refuse(caller) == R_Ok && Life.Applicants.Count < Rules.MostApplicants)
                 Life.Applicants.Insert(0, caller.UUID);

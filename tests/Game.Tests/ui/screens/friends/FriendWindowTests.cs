@@ -54,13 +54,15 @@ public sealed class FriendWindowTests : WindowTests
     [Fact]
     public void WhoeverHasAskedTooIsAFriendAtOnce()
     {
+        game.Click("request");
+        game.Until(static () => Window.mRecommendList.Count > 0);
+
+        // He asks while he is suggested to her.
         Ask(static me =>
         {
             me.State.Friendship.Applicants.Add(me.World.ResidentOf("Ben").State.Player.UUID);
             return true;
         });
-        game.Click("request");
-        game.Until(static () => Window.mRecommendList.Count > 0);
         var ben = Window.mRecommendList.Cells.Select(static cell => cell.Object.GetInChildren<UGUI_FriendRequestItem>().First()).First(static cell => cell.Person?.Name == "Ben");
         Window.ClickRequestFriend(ben);
         game.UntilText("Added Ben as friend.");
