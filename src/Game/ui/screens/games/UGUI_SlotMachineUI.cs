@@ -164,7 +164,7 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
     {
         var most = UGUI_SlotMachineBoxElement.ShowAll(mBoxReward, mJson["CountRewards"], ActivityID);
         mBoxBar.FillAmount = (float)mJson["Count"].Int / most;
-        mBoxLabel.Text = $"Claim required times to gain rewards above: {mJson["Count"].Int}/{most}";
+        mBoxLabel.Text = $"Claim required times to gain rewards below: {mJson["Count"].Int}/{most}";
     }
 
     private void ShowPrice(bool isWon)

@@ -82,7 +82,7 @@ public partial class UGUI_DungeonArray_MainPage
         var level = table.getExtraCapacity(theCurrentPoint, out var next);
         mMineExtraCapacityShowLabel.Show($"Extra benefit: {level * PercentALevel}%");
         mMineExtraCapacityNextBattlePointLabel.Show(
-            next == -1 ? "" : $"Vemt Reach: {next} Extra benefit: +{table.getExtraCapacity(next, out _) * PercentALevel}%");
+            next == -1 ? "" : $"Vemt Reach: {next}\nExtra benefit: +{table.getExtraCapacity(next, out _) * PercentALevel}%");
     }
 
     private static UGUI_DungeonArray_HeroTipsGrid? CellOf(SceneObject pressed) => pressed.GetInParents<UGUI_DungeonArray_HeroTipsGrid>();
