@@ -88,7 +88,7 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001009)]
     [InlineData(1001010)]
     [InlineData(1001011, 1)]
-    [InlineData(1001012, 1)]
+    [InlineData(1001012)]
     [InlineData(1002001)]
     [InlineData(1002002)]
     [InlineData(1002003)]
