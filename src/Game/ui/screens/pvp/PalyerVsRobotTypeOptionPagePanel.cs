@@ -12,6 +12,9 @@ public sealed class PalyerVsRobotTypeOptionPagePanel : LobbyModePage
     public BossDifficulty[] mLevels = null!;
     public Label[] mOrderLevelLabels = null!;
 
+    /// <summary>The player came for the group fight alone: behind its difficulties lies the main page.</summary>
+    internal bool IsForBosses { get; set; }
+
     public void onMachineFogButtonClick() => Choice.Choose(PvPBattleGameType.PvPBGT_PlayerVsElectronSiege);
 
     /// <summary>Offers the difficulties of the group fight, where the world has it.</summary>
@@ -30,7 +33,13 @@ public sealed class PalyerVsRobotTypeOptionPagePanel : LobbyModePage
         mTeamBossSlectLevelPage.SetActive(true);
     }
 
-    public void onClickCloseSelectLevel() => mTeamBossSlectLevelPage.SetActive(false);
+    public void onClickCloseSelectLevel()
+    {
+        if (IsForBosses)
+            OnExitClick();
+        else
+            mTeamBossSlectLevelPage.SetActive(false);
+    }
 
     public void onClickLevelElement(int difficulty)
     {
@@ -46,7 +55,7 @@ public sealed class PalyerVsRobotTypeOptionPagePanel : LobbyModePage
         Choice.Choose(PvPBattleGameType.PvPBGT_TeamAttackBoss);
     }
 
-    protected override void OnDisable() => onClickCloseSelectLevel();
+    protected override void OnDisable() => mTeamBossSlectLevelPage.SetActive(false);
 
     private static FeatureGate GateOf(FightGame.GameInfo game) =>
         new($"Difficulty {new LobbyGame(game.GameID).Difficulty} opens at Lv.{{0}}.", () => game.LevelLimitation);

@@ -59,15 +59,21 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
 
     public void OnPlayerVsElectronSiegeButtonClick()
     {
-        if (FeatureGate.Machines.LetPass())
-            Lobby.playerVsRobotTypePage.ShowTypeOptionPage();
+        if (!FeatureGate.Machines.LetPass())
+            return;
+        Lobby.playerVsRobotTypePage.IsForBosses = false;
+        Lobby.playerVsRobotTypePage.ShowTypeOptionPage();
     }
 
     public void OnPlayerVsElectronButtonClick() => Choose(PvPBGT_PlayerVsElectron);
 
     public void OnTeamVsTeamButtonClick() => Lobby.mUGUI_PvPBattle_PalyerVsPlayerTypeOptionPage.OnTeamVsTeamButtonClick();
 
-    public void onTeamBossButtonClick() => Lobby.playerVsRobotTypePage.onTeamBossButtonClick();
+    public void onTeamBossButtonClick()
+    {
+        Lobby.playerVsRobotTypePage.IsForBosses = true;
+        Lobby.playerVsRobotTypePage.onTeamBossButtonClick();
+    }
 
     public void OnRuleDescriptionButtonClick() => Lobby.mUGUI_PvPBattle_RuleDescriptionPage.ShowRuleDescriptionPanel(UGUI_PvPBattle_RuleDescriptionPage.SeasonRule);
 

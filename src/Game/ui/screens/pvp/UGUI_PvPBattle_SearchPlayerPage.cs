@@ -9,6 +9,9 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
     private const int MAXPredictConsumeTimeSecond = 95;
     private const int PREDICTCHANGERANGE = 20;
 
+    /// <summary>Seconds in which somebody is usually found.</summary>
+    private const int UsualTime = 10;
+
     public Label mSearchStateTextLabel = null!;
     public Label mPredictConsumeTimeLabel = null!;
     public Label mCurrentConsumeTimeLabel = null!;
@@ -35,9 +38,8 @@ public sealed class UGUI_PvPBattle_SearchPlayerPage : UGUI_OpenAndCloseAnimation
         Object.SiblingIndex = int.MaxValue;
         Appear();
         begin = Clock.RealTime;
-        var expected = Runtime.Random.Next(MINPredictConsumeTimeSecond, MAXPredictConsumeTimeSecond);
-        limit = expected + Runtime.Random.Next(PREDICTCHANGERANGE);
-        mPredictConsumeTimeLabel.Text = ConvertIntoMinuteAndSecond(expected);
+        limit = Runtime.Random.Next(MINPredictConsumeTimeSecond, MAXPredictConsumeTimeSecond) + Runtime.Random.Next(PREDICTCHANGERANGE);
+        mPredictConsumeTimeLabel.Text = ConvertIntoMinuteAndSecond(UsualTime);
     }
 
     public void CloseSearching() => Object.SetActive(false);

@@ -114,6 +114,11 @@ public sealed class LobbyWindowTests : WindowTests
         Open(UGUI_PvPBattleUI.TypeEnter.PvEEnter);
         game.Click("boss");
         game.UntilText("Lv.48");
+
+        // Whoever came for it alone sees no other battles on the way back.
+        Lobby.playerVsRobotTypePage.onClickCloseSelectLevel();
+        Assert.True(Lobby.mUGUI_PvPBattle_MainPage.Object.IsActive);
+        game.Click("boss");
         game.Click("4");
         game.UntilText("Difficulty 4 opens at Lv.48.");
         game.Click("3");
