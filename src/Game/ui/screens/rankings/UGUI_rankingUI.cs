@@ -15,7 +15,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         ["battlePoint"] = new(RankType.RT_BattlePoint, "v", "Vemt"),
         ["ArenaRank"] = new(RankType.RT_ArenaRank, "bp", "Vemt") { Gate = UGUI_Utility.GateOf("ArenaUI") },
         ["ChallengeDungeon"] = new(RankType.RT_OstrevandCrusadeStar, "s", "Highest"),
-        ["PvPSeasonPoint"] = new(RankType.RT_PvPSeasonPoint, "v", "SeasonPoint"),
+        ["PvPSeasonPoint"] = new(RankType.RT_PvPSeasonPoint, "v", "Season Points"),
         ["HeroesCraft"] = new(RankType.RT_HeroesCraft_PVAI, "v", "Highest"),
         ["Fame"] = new(RankType.RT_HallOfFame, "s", "Fame"),
         ["Guild"] = new(RankType.RT_GuildLevel, "l", "Level") { Gate = new(SOFT_Guild, "Organization unlocks at Lv.{0}.") },
