@@ -338,7 +338,7 @@ internal sealed partial class Match
             : isHeavy ? target.MaxLife
             : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
             : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole + by.Sum(StateKind.CriticalDamage) : 1)));
-        Hurt(by, target, slot, damage, isCritical);
+        Hurt(by, target, slot, damage, isCritical && !target.CountsHits);
         Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole + by.Sum(StateKind.Lifesteal))));
         if (isBlow)
             EndStates(by, static state => state is { Kind: StateKind.NextBlow, Until: double.PositiveInfinity });
