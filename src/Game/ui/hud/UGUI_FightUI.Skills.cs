@@ -8,6 +8,7 @@ namespace Game;
 public partial class UGUI_FightUI
 {
     private const string IsCoolingDown = "Skill is on cooldown.";
+    private const string HasFallen = "Your hero has fallen.";
 
     // By what the battle server knows the attack and the heal.
     private const int AttackOnServer = 1;
@@ -44,8 +45,15 @@ public partial class UGUI_FightUI
     /// <param name="isChangeRotation">The hero turns to the angle first.</param>
     public void onClickSkillBtn(int nSkillID, bool isChangeRotation, Quaternion angle)
     {
-        if (!canCast || mMainActor is not { } hero)
+        if (!canCast)
             return;
+        if (Hero is not { } hero)
+        {
+            if (nSkillID != 0)
+                Message.Instance.sendNotice(HasFallen, true);
+            return;
+        }
+
         if (FightUIGuideStr.Length > 0)
         {
             CastInTutorial(hero, nSkillID);
@@ -77,7 +85,11 @@ public partial class UGUI_FightUI
     public void onClickHeal()
     {
         if (Hero is not { } hero)
+        {
+            Message.Instance.sendNotice(HasFallen, true);
             return;
+        }
+
         if (Global.isPvPBattle)
         {
             Fight?.Online?.Cast(HealOnServer);
