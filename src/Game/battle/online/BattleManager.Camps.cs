@@ -12,6 +12,9 @@ public sealed partial class BattleManager
 
     private int craftRound = 1;
 
+    /// <summary>In seconds, as the server has told last.</summary>
+    private int timeLeft = int.MaxValue;
+
     /// <summary>What the player's team has gathered in a points battle.</summary>
     public int SiegePoints { get; private set; }
 
@@ -19,7 +22,7 @@ public sealed partial class BattleManager
     public string? BestHunter { get; private set; }
 
     /// <summary>Why the bosses were not beaten, and how little was missing; none where none of them is left. Heroes come back to them, so only time can run out.</summary>
-    public string? MissedHunt
+    private string? MissedHunt
     {
         get
         {
@@ -29,6 +32,29 @@ public sealed partial class BattleManager
         }
     }
 
+    /// <summary>Why the player's side has lost; none where there is no more to say than that it was.</summary>
+    public string? TellDefeat(IReadOnlyCollection<FightGame.PlayerRecord> records)
+    {
+        // Whoever left the battle ended it himself, and isn't told what was done there.
+        if (records.Count == 0)
+            return null;
+        if (Kind == GameType.GT_Boss)
+            return MissedHunt;
+        if (Kind is GameType.GT_Tower or GameType.GT_SingleTower && !Towers.Any(static tower => tower is { mID: 0, mType: ActorType.AT_SelfTower, Info.Life: > 0 }))
+            return "Your base has fallen.";
+        if (Kind is not (GameType.GT_Tower or GameType.GT_SingleTower or GameType.GT_Solo) || timeLeft > 0)
+            return null;
+
+        // The same order in which the server compares both sides.
+        var towers = (Own: LifeOfTowers(ActorType.AT_SelfTower), Others: LifeOfTowers(ActorType.AT_EnemyTower));
+        var kills = (Own: KillsOf(isOwn: true), Others: KillsOf(isOwn: false));
+        return towers.Own != towers.Others ? $"Time ran out. Life left in your towers: {towers.Own}, in theirs: {towers.Others}"
+            : kills.Own != kills.Others ? $"Time ran out. Heroes struck down by your side: {kills.Own}, by theirs: {kills.Others}"
+            : "Time ran out, and the other side had done more damage.";
+
+        int KillsOf(bool isOwn) => records.Where(record => record.CampID == mSelfCampID == isOwn).Sum(static record => record.Kills);
+    }
+
     /// <summary>Shows the next two heroes of the other side in a battle of several rounds.</summary>
     /// <param name="round">Counted from 1.</param>
     public void InitHeroesCraftActorIcon(int round)
@@ -36,6 +62,8 @@ public sealed partial class BattleManager
         if (Kind == GameType.GT_Herocraft && battleGameInfo is { FighterInfos: [var first, var second, ..] } game)
             Screen?.InitPvPBattleHeroActor(game.ActorInfos, mSelfCampID == 1 ? first : second, round);
     }
+
+    private IEnumerable<DungeonTower> Towers => units.Values.Select(static unit => unit.Actor).OfType<DungeonTower>();
 
     /// <summary>Takes all units away before the next round.</summary>
     public void ClearForNextHeroCraftRound()
@@ -60,6 +88,7 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnNotifyCampInfo))]
     private void onNotifyCampInfo(int gameTime, List<CampInfo> campInfos)
     {
+        timeLeft = gameTime;
         if (Kind == GameType.GT_DeathMatch)
             TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch, gameTime);
         SiegePoints = campInfos.OfType<CampInfo_Siege>().FirstOrDefault()?.CurPoint ?? SiegePoints;
@@ -69,6 +98,8 @@ public sealed partial class BattleManager
             return;
         foreach (var camp in campInfos)
             Show(screen, camp);
+        if (Towers.Any())
+            screen.ShowTowers(LifeOfTowers(ActorType.AT_SelfTower), LifeOfTowers(ActorType.AT_EnemyTower));
         var time = UIManager.Instance.GetCountDownWithoutHour(gameTime);
         if (Kind == GameType.GT_SingleTower)
             screen.UpdatePVPSingleTowerTime(time);
@@ -79,6 +110,8 @@ public sealed partial class BattleManager
         else
             screen.setTopRightLabel(time);
     }
+
+    private int LifeOfTowers(ActorType side) => Towers.Where(tower => tower.mType == side).Sum(static tower => Math.Max(0, tower.Info.Life));
 
     private void Show(IFightUI screen, CampInfo camp)
     {

@@ -46,6 +46,9 @@ public interface IFightUI
     /// <summary>How many heroes a side has struck down.</summary>
     void setKillNum(bool isSelf, int killNum);
 
+    /// <summary>What life the towers of both sides have left in a battle against players.</summary>
+    void ShowTowers(int own, int others);
+
     /// <summary>Cheers the player's hero for yet another one.</summary>
     void ShowHonourBanner(int nIdx);
 

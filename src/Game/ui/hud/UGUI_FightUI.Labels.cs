@@ -17,6 +17,9 @@ public partial class UGUI_FightUI
     private Label mSelfAttackNumLabel = null!;
     private Label mSelfKillLabel = null!;
     private Label mEnemyKillLabel = null!;
+    private SceneObject mTowersObject = null!;
+    private Label mSelfTowersLabel = null!;
+    private Label mEnemyTowersLabel = null!;
 
     /// <summary>Explains the levels of a tower map, for a moment.</summary>
     private SceneObject mLevelGuide = null!;
@@ -39,6 +42,12 @@ public partial class UGUI_FightUI
     public void setAttackNum(int nNum) => mSelfAttackNumLabel.Text = $"Attack +{nNum}%";
 
     public void setKillNum(bool isSelf, int killNum) => (isSelf ? mSelfKillLabel : mEnemyKillLabel).Text = $"{killNum}";
+
+    public void ShowTowers(int own, int others)
+    {
+        mTowersObject.SetActive(true);
+        (mSelfTowersLabel.Text, mEnemyTowersLabel.Text) = ($"{own}", $"{others}");
+    }
 
     public void setFightGuideStr(string str) => FightUIGuideStr = str;
 
@@ -70,6 +79,7 @@ public partial class UGUI_FightUI
 
     private void RestLabels()
     {
+        mTowersObject.SetActive(false);
         mTimePlate.LocalPosition = Vector3.Zero;
         mTimeLabel.Text = "";
         mLevelGuide.SetActive(false);

@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game.Tests;
 
 /// <summary>A duel on the world's own battle server, from its notice to its end.</summary>
@@ -33,6 +35,15 @@ public sealed class DuelTests : WindowTests
         game.Runtime.Advance(3);
         Assert.Equal(towers, Towers);
         Assert.All(towers, static tower => Assert.True(tower.Object.IsActive && tower is { mIsAlive: true, Info.Life: > 0 }));
+
+        // When the time is over, towers decide, and kills where these are level.
+        Assert.Contains("Life of towers", game.Texts);
+        BattleManager.Instance.battleClient!.Raise(new BattleClient.S2C_NotifyCampInfo());
+        foreach (var tower in towers)
+            tower.Info.Life = 9;
+        Assert.Equal("Time ran out. Heroes struck down by your side: 0, by theirs: 1", BattleManager.Instance.TellDefeat([new() { CampID = 0 }, new() { CampID = 1, Kills = 1 }]));
+        towers.First(static tower => tower.mType == ActorType.AT_SelfTower).Info.Life = 8;
+        Assert.Equal("Time ran out. Life left in your towers: 17, in theirs: 18", BattleManager.Instance.TellDefeat([new() { Kills = 7 }]));
 
         Ask(static me =>
         {

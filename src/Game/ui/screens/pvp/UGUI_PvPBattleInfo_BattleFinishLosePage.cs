@@ -12,11 +12,7 @@ public sealed class UGUI_PvPBattleInfo_BattleFinishLosePage : BattleFinishPage
     public void ShowLosePage(FightGame.GameResult result, BattleGame.GameInfo theGameInfo, BattleGame.CampInfo_DeathMatch? deathMatchInfo)
     {
         Show(result, theGameInfo, deathMatchInfo);
-
-        // Whoever left the battle ended it himself, and isn't told what was done there.
-        mReason.Text = theGameInfo.GameType == BattleGame.GameType.GT_Boss && result.PlayerRecords.Count > 0 && BattleManager.Instance.MissedHunt is { } reason
-            ? reason
-            : "Not today.";
+        mReason.Text = BattleManager.Instance.TellDefeat(result.PlayerRecords) ?? "Not today.";
     }
 
     /// <summary>Leads to a screen where heroes grow, once the player has seen the season.</summary>
