@@ -27,8 +27,10 @@ public sealed class DuelTests : WindowTests
         // Whoever loses the battle server gets everything anew, and the towers stand.
         var towers = Towers;
         Assert.Equal(4, towers.Length);
+        var isBack = false;
+        BattleManager.Instance.battleClient!.OnGameInitActorInfoEnd += () => isBack = true;
         Ask(static me => me.World.Commands.Run("cut"));
-        game.Until(static () => UIManager.Instance.getUI("FightUI") is null);
+        game.Until(() => isBack);
         game.Until(static () => BattleManager.Instance.PvPMainActor is { mIsAlive: true } risen && UIManager.Instance.getUI<UGUI_FightUI>("FightUI")?.mMainActor == risen);
         Assert.False(UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.mDict.Values.Single().isCommonLocked);
 
