@@ -100,10 +100,12 @@ public partial class UGUI_FightUI
         }
         else
         {
+            // Its end is said first, and there is room for one notice.
+            var endsAutoFight = Global.isAutoFight;
             cancelAutoFight(true);
             hero.relifeSkill();
-            if (GameManager.Instance.mRoles.Exists(friend => friend != hero && friend.mIsAlive && ShareOfLife(friend.Info) < WarnedLife))
-                Message.Instance.sendHighNotice("Only the hero you steer is healed");
+            if (!endsAutoFight && GameManager.Instance.mRoles.Exists(friend => friend != hero && friend.mIsAlive && ShareOfLife(friend.Info) < WarnedLife))
+                Message.Instance.sendNotice("Only the hero you steer is healed", true);
         }
     }
 

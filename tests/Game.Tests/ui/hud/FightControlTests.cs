@@ -265,6 +265,7 @@ public sealed class FightControlTests : IDisposable
         AIFactory.Instance.AddAIScript(friend.Object, "AIHeroDungeon");
         stage.Click("autoFightBtn");
         Assert.NotNull(hero.Get<AIOnCharacter>());
+        friend.Info.Life = 1;
         stage.Click("heal");
         Assert.Equal((false, "Auto off"), (Global.isAutoFight, stage.Find("autoFightBtn").Find("words")!.Get<Label>()!.Text));
         Assert.Equal((true, false), (hero.Get<AIOnCharacter>() is null, friend.Get<AIOnCharacter>() is null));
@@ -428,6 +429,18 @@ public sealed class FightControlTests : IDisposable
         }
 
         float HeightOfAdvice() => stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas.Center.Y;
+    }
+
+    [Fact]
+    public void WhomTheHealingIsForIsReadBelowTheLifeOfABoss()
+    {
+        Begin();
+        screen.mBossLifeBar!.SetActive(true);
+        friend.Info.Life = 1;
+        screen.onClickHeal();
+        stage.Runtime.Advance(0.5);
+        var words = CanvasRoot.Current.Object.GetInChildren<Label>().Single(static label => label.Text == "Only the hero you steer is healed");
+        Assert.False(words.Rect.OnCanvas.Overlaps(screen.mBossLifeBar.Get<Rect>()!.OnCanvas));
     }
 
     /// <summary>Striking him would cost the star, whether he is near or an arrow leads to him.</summary>
