@@ -269,20 +269,23 @@ public sealed class CameraTests : IDisposable
         arena.Battle.Dungeon = Witness.Of<IDungeonManager>(told);
         (Global.recordingBattle, Global.battleRecord) = (true, new BattleRecord(1));
         arena.Runtime.Clock.TimeScale = 2;
-        View.onLastHit(new Vector3(5, 0, 5));
+        View.onLastHit(new Vector3(5, 0, -5));
         Assert.Equal((false, true), (Global.recordingBattle, Global.battleRecord!.EndTime > 1));
         var began = arena.Runtime.Clock.Time;
         arena.Advance(2);
         Assert.Empty(told);
         Assert.True(View.IsLastHitState);
-        Assert.Equal(new Vector3(5, 0, 5) + behind, rig.Object.Position);
+        Assert.Equal(new Vector3(5, 0, -5) + behind, rig.Object.Position);
         Assert.Equal(0.4, arena.Runtime.Clock.Time - began, 0.05);
         arena.Advance(0.1);
         Assert.Equal(["onPlayDungeonWinAnim()"], told);
         Assert.Equal((false, 1), (View.IsLastHitState, arena.Runtime.Clock.CurrentScale));
 
+        // The player's hero, who stands far before it, is in the picture.
+        View.onLastHit(new Vector3(5, 0, 8));
+        Assert.True(Camera.Main!.ToView(hero.Object.Position).Y > 0.1f);
+
         // Whoever leaves in the meantime takes nothing of it along.
-        View.onLastHit(default);
         Battle.Begin().Dungeon = arena.Battle.Dungeon;
         arena.Advance(3);
         Assert.Single(told);

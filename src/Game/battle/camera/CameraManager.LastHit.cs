@@ -10,6 +10,9 @@ public sealed partial class CameraManager
     private const double Slowness = 0.2;
     private const float Opening = 40;
 
+    /// <summary>So far behind the player's hero the blow is still in the picture with him, in metres.</summary>
+    private const float Depth = 7;
+
     private Battle? wonBattle;
     private IDisposable? slowness;
     private double lastHitTime;
@@ -30,6 +33,8 @@ public sealed partial class CameraManager
         slowness = runtime.Clock.Hold(battle, Slowness);
         if (Rig is not { } rig)
             return;
+        if (Followed is { } hero)
+            pos.Z = Math.Clamp(hero.Position.Z, pos.Z - Depth, pos.Z);
         var (offset, angle) = Within(rig.Room, pos, frame.Raised(Framing));
         (rig.Object.Position, rig.Object.Rotation) = (pos + offset, Turn.FromDegrees(angle, 0, 0));
         rig.fieldOfView = Opening;
