@@ -58,6 +58,17 @@ public sealed class ChallengeWindowTests : IDisposable
     }
 
     [Fact]
+    public void TheWayBackFromAGroupLeadsToAllOfThemFirst()
+    {
+        var window = Open(Wood);
+        game.Click("601");
+        game.Click("back");
+        Assert.Equal((true, false), (window.mGroupPage.IsActive, window.mDungeonPage.IsActive));
+        game.Click("back");
+        game.Until(static () => UIManager.Instance.getUI("ChallengeDungeonUI") is null);
+    }
+
+    [Fact]
     public void TheBoxIsClaimedOnceAndThenTells()
     {
         var window = Open(Wood);
