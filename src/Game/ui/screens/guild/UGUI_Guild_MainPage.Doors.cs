@@ -182,7 +182,7 @@ public partial class UGUI_Guild_MainPage
         var name = guilds.Concat(found).FirstOrDefault(guild => guild.GuildUUID == guildUUID)?.GuildName ?? "the organization";
         if (Global.player is { } player)
             player.GuildUUID = guildUUID;
-        Message.Instance.SendMessageBoxNotice($"Congrats! You are now a member of {Label.Plain(name)}! Check it out!");
+        Message.Instance.Ask($"Congrats! You are now a member of {Label.Plain(name)}! Check it out!", "OK");
         InitMainPage(false, true);
     }
 
