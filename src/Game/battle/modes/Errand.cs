@@ -39,11 +39,8 @@ public abstract partial class Errand
     /// <summary>The same battle can be fought again at once after such an end.</summary>
     public virtual bool CanBeRepeated(bool isWon) => true;
 
-    /// <summary>The screen tells the conditions for stars.</summary>
+    /// <summary>The screen tells the conditions for stars, and a victory shows those that it has earned.</summary>
     public virtual bool HasConditions => true;
-
-    /// <summary>A victory shows the stars that it has earned.</summary>
-    public virtual bool HasStars => HasConditions;
 
     /// <summary>The player comes for what lies in the things that can be broken there, star or no star.</summary>
     public virtual bool IsAboutWrecks => false;

@@ -13,7 +13,7 @@ public sealed class WayOfTowerErrand : StageErrand
 
     public override bool NeedsAttempts => false;
 
-    public override bool HasStars => false;
+    public override bool HasConditions => false;
 
     public override string Home => "WayOfTower";
 

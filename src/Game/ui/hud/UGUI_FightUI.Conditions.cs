@@ -70,7 +70,7 @@ public partial class UGUI_FightUI
         for (var i = 0; i < mConditions.Count; i++)
         {
             mConditions[i].Text = "";
-            mConditionsStars[i].SetActive(i < shown && Errand.HasStars);
+            mConditionsStars[i].SetActive(i < shown);
             if (i >= shown)
                 continue;
             mConditionsStars[i].Get<Image>()?.Look = displayOneCondition(mConditions[i], Global.conditions[i], false) ? null : Looks.Grey;

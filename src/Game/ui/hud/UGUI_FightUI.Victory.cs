@@ -84,7 +84,7 @@ public partial class UGUI_FightUI
         MoveAside(mWinExtraGrid);
         yield return Wait.Seconds(2);
 
-        if (Errand.HasStars)
+        if (Errand.HasConditions)
             TweenPosition.Begin(mShowWinTween.Object, RewardPace, conditionsGone).Easing = Easing.In;
         foreach (var (cell, gain) in heroes)
         {
@@ -172,9 +172,9 @@ public partial class UGUI_FightUI
 
     private void ShowStars()
     {
-        mTopStarsWinPage.SetActive(Errand.HasStars);
-        mShowWinTween.SetActive(Errand.HasStars);
-        if (!Errand.HasStars)
+        mTopStarsWinPage.SetActive(Errand.HasConditions);
+        mShowWinTween.SetActive(Errand.HasConditions);
+        if (!Errand.HasConditions)
             return;
         mShowWinTween.Get<TweenPosition>()?.Destroy();
         mShowWinTween.Position = conditionsPlace;

@@ -26,6 +26,7 @@ public sealed class FightScreenTests : IDisposable
         Assert.Equal("info auto steering", Seen(new StageErrand()));
         Assert.Equal("auto steering", Seen(new CavernsErrand()));
         Assert.Equal("auto steering", Seen(new ChallengeErrand()));
+        Assert.Equal("auto steering", Seen(new WayOfTowerErrand()));
         Assert.Equal("info auto steering", Seen(new CrusadeErrand()));
 
         string Seen(Errand errand)

@@ -139,7 +139,7 @@ public partial class UGUI_DungeonInfoUI
 
     private void ShowSweeps(Dungeon.Detail stage)
     {
-        if (!Errand.HasStars)
+        if (!Errand.HasConditions)
             return;
         SetSrartsLevel(stage.Star, stage.StarFlags);
         if (!Errand.CanBeSwept)

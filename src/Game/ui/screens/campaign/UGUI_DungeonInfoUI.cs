@@ -103,7 +103,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
             ShowTowerInfo(true);
             mCavernsWinRule.Text = task;
         }
-        else if (Errand.HasStars)
+        else if (Errand.HasConditions)
         {
             mNormalConditionPanel.SetActive(true);
             GreyStars();
