@@ -9,6 +9,8 @@ public sealed class CitySearchErrand : StageErrand
 
     public override bool CanBeSwept => false;
 
+    public override string Ticket => "Icon/e_searchticket";
+
     public override MapType Map => MapType.MT_VesmarSearch;
 
     public override string Home => "VesmarSearchUI";

@@ -16,6 +16,9 @@ public class StageErrand : Errand
     /// <summary>What the page calls the attempts that are left.</summary>
     public virtual string AttemptsCaption => "Challenge attempts:";
 
+    /// <summary>The picture of the ticket that a victory takes; none where it takes stamina.</summary>
+    public virtual string? Ticket => null;
+
     /// <summary>Attempts can be bought. Without any the stage is closed; elsewhere it can be fought on for nothing.</summary>
     public virtual bool NeedsAttempts => true;
 

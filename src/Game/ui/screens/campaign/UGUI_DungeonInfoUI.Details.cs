@@ -15,6 +15,7 @@ public partial class UGUI_DungeonInfoUI
     public Label mDungeonName = null!;
     public Label mDungeonDescription = null!;
     public Label mCostVitality = null!;
+    public Image mCostIcon = null!;
     public Label mCostVitalityBtnText = null!;
     public Label mCostTenVitalityBtnText = null!;
     public Label mTenChallengeLabel = null!;
@@ -80,7 +81,7 @@ public partial class UGUI_DungeonInfoUI
             mLand.Show($"back/{chapter.ImgName}_view");
         mDungeonName.Text = detail.Name;
         mDungeonDescription.Text = detail.Description;
-        ShowCost(detail.Vitality);
+        ShowCost(Errand.Ticket is null ? detail.Vitality : 1);
         mCostVitalityBtnText.Text = mCostVitality.Text;
         ShowMonsters(detail.Monsters, row.DungeonIcon);
         ShowSweeps(detail);
@@ -122,6 +123,7 @@ public partial class UGUI_DungeonInfoUI
 
     private void ShowCost(int cost)
     {
+        mCostIcon.Show(Errand.Ticket ?? "Icon/Icon_Vitality");
         mCostVitality.Object.Parent?.SetActive(cost != 0);
         mCostVitality.Text = cost != 0 ? $"{cost}" : "";
         mFightTextRect.Position = cost != 0 ? captionAboveCost : Vector2.Zero;

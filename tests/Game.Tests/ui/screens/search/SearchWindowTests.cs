@@ -82,6 +82,11 @@ public sealed class SearchWindowTests : IDisposable
         game.UntilOpen("DungeonInfoUI");
         Assert.Equal((First, DungeonInfoType.T_VesmarSearch), (UGUI_DungeonInfoUI.mDungeonID, UGUI_DungeonInfoUI.mDgnInfoType));
 
+        // It takes a ticket, and no stamina.
+        game.Receive(new S2C_GetDungeonInfo { Detail = new() { ID = First } });
+        var cost = UIManager.Instance.getUI<UGUI_DungeonInfoUI>("DungeonInfoUI")!.mCostVitality;
+        Assert.Equal(("1", true), (cost.Text, cost.Object.IsActive));
+
         // Before the battle one sees who brings more.
         Assert.Equal([true, false], new[] { 100021, 100022 }.Select(UGUI_DungeonInfoUI.Errand.HasBonus));
     }
