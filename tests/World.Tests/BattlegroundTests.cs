@@ -145,6 +145,24 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverReturnsAmongMonstersCanActBeforeTheyHurtHim()
+    {
+        var me = Player("me", 100001);
+        Open(BattleGame.GameType.GT_Siege, [[me]]);
+        var seat = Enter(me);
+        var (hits, shelter) = (0, 0f);
+        seat.Client.OnActorDamage += (index, _, _, _, _, _, _) => hits += index == 0 ? 1 : 0;
+        seat.Client.OnActorAddState += (index, _, _, seconds, _, _) => shelter = index == 0 ? seconds : shelter;
+        PlayOn(seat, static () => { }, () => hits > 0 && !seat.Units.ContainsKey(0));
+        hits = 0;
+        PlayOn(seat, static () => { }, () => seat.Units.ContainsKey(0));
+        PassASecond(seat);
+        Assert.Equal((0, 3), (hits, shelter));
+        PlayOn(seat, static () => { }, () => hits > 0);
+        Assert.Empty(outcomes);
+    }
+
+    [Fact]
     public void FriendsStandAroundAnEnemyAndNotInEachOther()
     {
         List<BattlePlayer> players = [.. Enumerable.Range(0, 4).Select(player => Player($"{player}", 100021, isResident: player > 0))];

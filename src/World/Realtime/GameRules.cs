@@ -15,6 +15,9 @@ internal abstract class GameRules(Match match)
     /// <summary>Whether heroes come back after their death.</summary>
     public virtual bool HeroesReturn => true;
 
+    /// <summary>Seconds in which nothing hurts a hero who has just come back.</summary>
+    public virtual double ShelterTime => 0;
+
     /// <summary>Whether those who have fallen will be back in any way, and keep their places among the others until then.</summary>
     public virtual bool FallenAreAwaited => HeroesReturn;
 

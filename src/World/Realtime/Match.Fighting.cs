@@ -52,8 +52,16 @@ internal sealed partial class Match
             if (unit.IsAlive)
                 Live(unit);
             else if (unit.Returns && Now >= unit.ReturnsAt)
-                Bring(unit);
+                Return(unit);
         }
+    }
+
+    /// <summary>Brings back a hero who has recovered, and gives him a moment to act.</summary>
+    private void Return(Unit unit)
+    {
+        Bring(unit);
+        foreach (var kind in (ReadOnlySpan<StateKind>)[StateKind.RefuseSkills, StateKind.RefuseBlows])
+            Afflict(unit, new StatusEffect(kind, unit, HealSlot, 1, Now + rules.ShelterTime));
     }
 
     /// <summary>Does what a unit is asked to cast. Whoever steers it hears why not.</summary>

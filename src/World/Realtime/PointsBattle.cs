@@ -24,6 +24,9 @@ internal sealed class PointsBattle(Match match) : GameRules(match)
 
     public override double ReadyTime => 3;
 
+    /// <summary>All who wait for him strike at once.</summary>
+    public override double ShelterTime => 3;
+
     public override int Points => (int)(points * Match.Rate);
 
     public override int? Winner => Match.Fought >= Length ? 0 : null;
