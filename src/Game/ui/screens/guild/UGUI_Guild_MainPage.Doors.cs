@@ -163,7 +163,7 @@ public partial class UGUI_Guild_MainPage
             return;
         GameUpdate.JoinGuild(guild.GuildName, guild.GuildUUID);
         InitMainPage(false, false);
-        Message.Instance.SendMessageBoxNotice("Congrats! You have created an organization!");
+        Message.Instance.Ask("Congrats! You have created an organization!", "OK");
         OnGetMyGuildInfo(result, guild);
     }
 
