@@ -305,7 +305,13 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(new Vector3(3, 4, 5), rig.Object.Position, Near);
         Assert.Equal(10, rig.Object.Degrees.X, 0.01f);
 
+        View.mCameraFollow = true;
+        arena.Advance(1);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+
         // The way back is as soft as any other, also to a fight above which it has risen.
+        View.setCameraMoveTo(new Vector3(3, 4, 5), new Vector3(10, 0, 0), null, 0.5f);
+        arena.Advance(1);
         arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 3));
         View.mCameraFollow = true;
         arena.Advance(0.1);

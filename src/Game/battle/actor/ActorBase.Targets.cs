@@ -8,7 +8,7 @@ namespace Game;
 public partial class ActorBase
 {
     /// <summary>Who fights is no farther away than he reaches and this.</summary>
-    private const float Elbowroom = 2;
+    private const float Elbowroom = 1;
 
     /// <summary>The target of common attacks.</summary>
     public SceneObject? AttackTarget
@@ -37,8 +37,7 @@ public partial class ActorBase
     }
 
     /// <summary>Stands near enough to whom it attacks. Whom it struck last may be somebody else by now, who stands elsewhere.</summary>
-    public bool IsFighting => AttackTarget?.Get<ActorBase>() is { mIsAlive: true } enemy
-        && Vector3.Distance(Object.Position, enemy.Object.Position) < Info.AttackRange + Elbowroom;
+    public bool IsFighting => AttackTarget?.Get<ActorBase>() is { mIsAlive: true } enemy && GapTo(enemy.Object) < Info.AttackRange + Elbowroom;
 
     public bool IsJoinFight() => AttackTarget is not null || SkillTarget is not null;
 

@@ -37,6 +37,21 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
         Assert.InRange(GameManager.Instance.DungeonFight.TotalDamage / plain, 0.75, 1.35);
     }
 
+    /// <summary>Those who strike him stand at the edge of his body, far from its middle.</summary>
+    [Fact]
+    public void NobodyIsSentOnWhileFriendsFightHim()
+    {
+        using StageFight fight = new(Stage, StageTeam.Grown(Level, heroes), errand: new WorldBossErrand(), level: Level);
+        fight.Begin(Stage, StageTeam.Grown(Level, heroes), new WorldBossErrand(), Level, isSteered: true);
+        Boss(fight);
+        fight.Runtime.Advance(8);
+        for (var seconds = 0; seconds < 12; seconds++)
+        {
+            Assert.Null(fight.Run.Way);
+            fight.Runtime.Advance(1);
+        }
+    }
+
     [Fact]
     public void HisFistSticksWhenItMeetsNobody()
     {
