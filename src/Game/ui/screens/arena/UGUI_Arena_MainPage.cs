@@ -42,6 +42,9 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
     private Info? mArenaInfo;
     private double pauseEnd;
 
+    /// <summary>When the records of <see cref="mArenaInfo"/> were as long ago as they say.</summary>
+    private double toldAt;
+
     private int Points => mArenaInfo?.ArenaPoint ?? 0;
 
     /// <summary>The seconds until the next fight.</summary>
@@ -70,7 +73,7 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
     [Hears]
     public void onGetArenaInfo(Info info)
     {
-        mArenaInfo = info;
+        (mArenaInfo, toldAt) = (info, Clock.RealTime);
         pauseEnd = Clock.RealTime + info.Colddown;
         mRankLabel.Text = $"{info.Rank + 1}";
         mChallangeCandidateInfoElement.SetActive(false);
@@ -110,8 +113,12 @@ public sealed partial class UGUI_Arena_MainPage : FadingPage
 
     public void onBattleLogInfoButtonClick()
     {
-        if (mArenaInfo is not null)
-            mBattleLogPageObj.ShowBattleLogPage(mArenaInfo);
+        if (mArenaInfo is null)
+            return;
+        var passed = (int)(Clock.RealTime - toldAt);
+        toldAt += passed;
+        mArenaInfo.Records.ForEach(record => record.BattleTime += passed);
+        mBattleLogPageObj.ShowBattleLogPage(mArenaInfo);
     }
 
     public void onArenaRankingBoardButtonClick()
