@@ -59,7 +59,7 @@ public sealed partial class GameUpdate
         else
             TellAtHome(Tell);
 
-        void Tell() => Ask($"You have been removed from the organization {name}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage);
+        void Tell() => Ask($"You have been removed from the organization {name}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage, "OK");
     }
 
     /// <summary>Leaves everything that only members of a guild see.</summary>
