@@ -125,7 +125,7 @@ public sealed partial class UGUI_GetRewardPromptBoxUI : UGUI_UIBase
         mContentManagerGroup.CellSize = rewardCount <= Few ? largeCell : cell;
         mContentWindowRectTransform?.SizeOffset = new Vector2(rewardCount < 4 ? 100 : 180, rewardCount < 5 ? 100 : 280);
         mBackgroundRect?.Size = mBackgroundRect.Size with { Y = isTall ? 470 : 398 };
-        mScrollRect?.Size = mScrollRect.Size with { Y = isTall ? 280 : 196 };
+        mScrollRect?.Size = mScrollRect.Size with { Y = isTall ? 290 : 196 };
         mBtnRect?.Position = new Vector2(0, isTall ? -196 : -140);
     }
 
