@@ -9,6 +9,9 @@ namespace Game;
 public sealed partial class BattleManager
 {
     private const int ReadyTime = 3;
+
+    /// <summary>So many seconds of waiting for the others need no word.</summary>
+    private const float UnseenWait = 2;
     private const string Pages = "PvPBattleInfoUI";
 
     private bool isOnMap;
@@ -58,7 +61,7 @@ public sealed partial class BattleManager
         }
 
         isOnMap = true;
-        battleClient?.gameLoaded();
+        AwaitOthers();
     }
 
     /// <summary>The players have seen each other, and the fight begins.</summary>
@@ -128,12 +131,23 @@ public sealed partial class BattleManager
 
         // It opens anew with the units, and nothing is seen twice or stays locked.
         UIManager.Instance.CloseUI("FightUI");
+        AwaitOthers();
+    }
+
+    /// <summary>Tells the server that the player is there. The fight begins once everybody is.</summary>
+    private void AwaitOthers()
+    {
         battleClient?.gameLoaded();
+
+        // These two have a page that says so.
+        if (Kind is not (GameType.GT_DeathMatch or GameType.GT_Siege))
+            UIManager.Instance.showWaitingUI("Waiting for the others…", UnseenWait, this);
     }
 
     [Hears(nameof(battleClient.OnGameStart))]
     private void onGameStart()
     {
+        UIManager.Instance.closeWaitingUI(this);
         mPvPBattleInfoUI?.ShowWaitingPage(false);
         if (!bNewGame)
             OpenScreen();

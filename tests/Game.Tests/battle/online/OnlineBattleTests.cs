@@ -26,6 +26,32 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsThereLongBeforeTheOthersReadsWhatHeWaitsFor()
+    {
+        const string words = "Waiting for the others…";
+        UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+        stage.Arrive();
+        stage.Game.Runtime.Advance(1);
+        Assert.DoesNotContain(words, stage.Game.Texts);
+        stage.Game.Runtime.Advance(2);
+        Assert.Contains(words, stage.Game.Texts);
+
+        // Cut off meanwhile, he waits on.
+        stage.Cut();
+        stage.Until<C2S_Login>();
+        stage.SetUp();
+        stage.Until<C2S_GameLoaded>();
+        stage.Game.UntilText(words);
+
+        stage.Send(new S2C_GameStart());
+        stage.SendHeroes();
+        stage.Settle();
+        Assert.DoesNotContain(words, stage.Game.Texts);
+        stage.Game.Runtime.Advance(3);
+        Assert.DoesNotContain(words, stage.Game.Texts);
+    }
+
+    [Fact]
     public void AnArrowLeadsToTheFightWhereverPlayersFight()
     {
         using OnlineStage towers = new(BattleGame.GameType.GT_Tower);

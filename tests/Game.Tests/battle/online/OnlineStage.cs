@@ -63,15 +63,21 @@ internal sealed class OnlineStage : IDisposable
     /// <summary>Comes from the lobby to the battle, where each player's heroes stand by now: 10 and on, and 20 and on.</summary>
     public void Begin()
     {
+        Arrive();
+        Send(new S2C_GameStart());
+        SendHeroes();
+        Settle();
+    }
+
+    /// <summary>Comes from the lobby to the battle, which hasn't begun.</summary>
+    public void Arrive()
+    {
         (Global.svrBattleHostname, Global.svrBattleHostport, Global.battleGameIndex, Global.mBattleGameMapID) =
             ("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, 5, 2);
         Battle.StartBattleNetWork();
         Until<C2S_Login>();
         SetUp();
         Until<C2S_GameLoaded>();
-        Send(new S2C_GameStart());
-        SendHeroes();
-        Settle();
     }
 
     /// <summary>Tells a player who has signed in what the battle is about.</summary>
