@@ -68,13 +68,20 @@ public class SkillTests
     }
 
     [Theory]
-    [InlineData(100101, "Cuts for 2 seconds. Strikes for 90% of attack, 3 more and 20% harder. Next level: 90%\u00a0→\u00a093.6%, 3\u00a0→\u00a03.1, 20%\u00a0→\u00a020.5%.")]
-    [InlineData(100111, "Cuts for 2 seconds. Strikes for 126% of attack, 4 more and 25% harder. Next level: 126%\u00a0→\u00a0129.6%, 4\u00a0→\u00a04.1, 25%\u00a0→\u00a025.5%.")]
-    [InlineData(100201, "Friends gain 10% of both, 10%. Next level: +0.1% each.")]
-    [InlineData(100301, "Stuns.")]
-    [InlineData(100501, "From level 5 on, it stuns for a second.")]
-    [InlineData(100402, "Ready again after 19 seconds. Next level: -1.")]
-    public void TextsTellTheNumbersOfTheirLevelAndTheNext(int id, string text)
+    [InlineData(100101, "Cuts for 2 seconds. Strikes for 90% of attack, 3 more and 20% harder. Next level: 90%\u00a0→\u00a093.6%, 3\u00a0→\u00a03.1, 20%\u00a0→\u00a020.5%.",
+        "Strikes for 90%\u00a0→\u00a093.6% of attack, 3\u00a0→\u00a03.1 more and 20%\u00a0→\u00a020.5% harder.")]
+    [InlineData(100111, "Cuts for 2 seconds. Strikes for 126% of attack, 4 more and 25% harder. Next level: 126%\u00a0→\u00a0129.6%, 4\u00a0→\u00a04.1, 25%\u00a0→\u00a025.5%.",
+        "Strikes for 126%\u00a0→\u00a0129.6% of attack, 4\u00a0→\u00a04.1 more and 25%\u00a0→\u00a025.5% harder.")]
+    [InlineData(100201, "Friends gain 10% of both, 10%. Next level: +0.1% each.",
+        "Friends gain 10%\u00a0→\u00a010.1% of both, 10%\u00a0→\u00a010.1%.")]
+    [InlineData(100301, "Stuns.", "")]
+    [InlineData(100501, "From level 5 on, it stuns for a second.", "")]
+    [InlineData(100604, "Heals 10.3%. From level 5 on, friends gain 10.3%. Next level: +0.1% each.",
+        "Heals 10.3%\u00a0→\u00a010.4%. From level 5 on, friends gain 10.3%\u00a0→\u00a010.4%.")]
+    [InlineData(100605, "Heals 10.4%. From level 5 on, friends gain 10.4%. Next level: +0.1% each.",
+        "Heals 10.4%\u00a0→\u00a010.5%. Friends gain 10.4%\u00a0→\u00a010.5%.")]
+    [InlineData(100402, "Ready again after 19 seconds. Next level: -1.", "Ready again after 19\u00a0→\u00a018 seconds.")]
+    public void TextsTellTheNumbersOfTheirLevelAndTheNext(int id, string text, string growing)
     {
         SkillTemplateSet skills = new();
         skills.loadConfig(
@@ -87,9 +94,14 @@ public class SkillTests
                 [(0, 100201), (3, "Friends gain {damage%} of both, {effectNumber%}."), (7, 1000), (13, 1000), (35, "damage 1, effectNumber 1")],
                 [(0, 100301), (3, "Stuns.")],
                 [(0, 100501), (3, "From level {grownAt} on, it stuns for {effectTime} seconds."), (11, 1), (36, 5)],
+                [
+                    (0, 100601), (3, "Heals {damage%}. From level {grownAt} on, friends gain {effectNumber%}."), (7, 1000), (13, 1000),
+                    (35, "damage 1, effectNumber 1"), (36, 5),
+                ],
                 [(0, 100401), (3, "Ready again after {cooldown} seconds."), (6, 20), (35, "cooldown -5")]),
             "");
-        Assert.Equal(text, skills.getSkillTemplate(id).TextWithNext);
+        var skill = skills.getSkillTemplate(id);
+        Assert.Equal((text, growing), (skill.TextWithNext, skill.GrowingText));
     }
 
     [Fact]

@@ -86,8 +86,8 @@ public sealed record SkillTemplate
     /// <summary>The same, and what the next level brings.</summary>
     public string TextWithNext => Text + HurtDesc2 + NextHurtValue + HurtDesc3;
 
-    /// <summary>Its numbers that grow, as they are on this level.</summary>
-    public string GrowingValues { get; init; } = "";
+    /// <summary>Those sentences of its text that the next level changes: "Friends' attack rises by 10% → 10.3%."</summary>
+    public string GrowingText { get; init; } = "";
 
     // The parts of both, in order.
     public string HurtDesc0 { get; init; } = "";

@@ -74,16 +74,13 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
 
     protected override void OnDisable() => HideTips();
 
-    /// <summary>"Damage 160% (+3.2%)", or "160% → 163.2%, 12 → 14".</summary>
+    /// <summary>"Damage 160% (+3.2%)", or in the skill's own words what else the next level changes.</summary>
     private static string GainOf(SkillTemplate skill)
     {
-        var (now, gain) = (skill.CurrentHurtValue.Length > 0 ? skill.CurrentHurtValue : skill.GrowingValues, skill.NextHurtValue);
-        if (gain.Length == 0 || gain[0] == '-')
-            return (skill.HurtDesc2 + gain).Trim();
-        if (gain.Contains(SkillNumbers.Becomes))
-            return gain;
-        var words = UGUI_HeroSkill.GetDescribeBySkillTypeAndValue(skill.IncreaseVariable, gain);
-        return now.Length > 0 ? words.Replace($"+{gain}", $"{now} (+{gain})") : words;
+        var (now, gain) = (skill.CurrentHurtValue, skill.NextHurtValue);
+        return now.Length == 0 || gain.Length == 0 || gain.Contains(SkillNumbers.Becomes)
+            ? skill.GrowingText
+            : UGUI_HeroSkill.GetDescribeBySkillTypeAndValue(skill.IncreaseVariable, gain).Replace($"+{gain}", $"{now} (+{gain})");
     }
 
     private void HideTips() => skillTips.SetActive(false);

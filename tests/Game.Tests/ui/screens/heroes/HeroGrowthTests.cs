@@ -107,14 +107,35 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
-    public void APassiveSkillTellsWhatItGivesNowToo()
+    public void APassiveSkillTellsWhatEachOfItsNumbersIs()
     {
         Open(Doom);
         game.Click("skills");
         game.UntilText("Skill points 10/10");
         Window.Object.GetInChildren<UGUI_HeroSkill>().First().GetCardSkillUpgradeInfo(
             Doom, 10, 10, 0, [new() { SrcSkillID = Hero.Skills[3], DstSkillID = Hero.Skills[3] + 1, Actived = true }]);
-        Assert.Contains("Healing 10% (+0.1% each)", game.Texts);
+        Assert.Contains("He and his friends gain 10%\u00a0→\u00a010.1% lifesteal, and 10%\u00a0→\u00a010.1% of his own on top.", string.Join(' ', game.Texts));
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(39)]
+    public void WhatALevelBringsFitsTheRowOfEverySkill(int level)
+    {
+        Open(Doom);
+        game.Click("skills");
+        game.UntilText("Skill points 10/10");
+        var page = Window.Object.GetInChildren<UGUI_HeroSkill>().First();
+        List<string> cut = [];
+        foreach (var hero in CardTemplateSet.Instance.Cards.Values.Where(static card => card.IsHero))
+        {
+            page.GetCardSkillUpgradeInfo(
+                hero.ID, 10, 10, 0, [.. hero.Skills.Select(skill => new SkillUpgrade.CardSkillInfo { SrcSkillID = skill + level - 1, Actived = true })]);
+            cut.AddRange(page.Object.GetInChildren<UGUI_SkillLevelUpTipsGrid>().Select(static row => row.mGain)
+                .Where(static gain => gain.ShownSize.Y > gain.Rect.Height).Select(static gain => gain.Text));
+        }
+
+        Assert.Empty(cut);
     }
 
     [Fact]
