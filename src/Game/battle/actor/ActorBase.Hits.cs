@@ -140,7 +140,7 @@ public partial class ActorBase
         attacker?.checkHitStealLife(attacker, this, damage);
         TellWounds(dungeon, damage);
         ShowNumber(attacker, damage, hit);
-        ResistDeath();
+        ResistDeath(attacker);
         SendHpToEndlessTowerData();
         ShowLife();
         ShowTowerLife(attacker);

@@ -126,9 +126,9 @@ public partial class ActorBase
             numbers.setSmallDamage(damage, Object, hit.IsCritical);
     }
 
-    private void ResistDeath()
+    private void ResistDeath(ActorBase? attacker)
     {
-        if (Info.Life < 1 && Global.isInGuideDungeon && IsHero)
+        if (Info.Life < 1 && (Global.isInGuideDungeon && IsHero || IsSparedBy(attacker)))
             Info.Life = 1;
         if (Info.Life >= 1)
             return;
@@ -142,6 +142,10 @@ public partial class ActorBase
             Info.Life = 1;
         }
     }
+
+    /// <summary>Heroes by themselves strike many at once, and yet leave whom they keep for the end.</summary>
+    private bool IsSparedBy(ActorBase? attacker) => attacker is { IsPlayerSide: true } && (attacker.mType != ActorType.AT_Self || attacker.Get<AIOnCharacter>() is not null) &&
+        Battle.Current?.Dungeon is DungeonManager run && run.IsKeptForTheEnd(this);
 
     /// <summary>Shows the unit's life wherever it is shown.</summary>
     private void ShowLife()

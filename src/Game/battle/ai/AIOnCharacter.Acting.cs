@@ -257,11 +257,11 @@ public partial class AIOnCharacter
         return true;
     }
 
-    /// <summary>Where all is about breaking things, whoever leads the heroes breaks what is on his way.</summary>
+    /// <summary>Where all is about breaking things, whoever leads the heroes breaks what is on his way, and goes for more once only one enemy is left.</summary>
     private bool BreaksSomething(ActorBase actor)
     {
-        if (actor.mType != ActorType.AT_Self || Battle.Current is not { Errand.IsAboutWrecks: true } ||
-            new TargetSearch(Object, NavArrow.InSight) { Wanted = TargetKind.Wrecks }.Nearest() is not { mIsAlive: true } wreck)
+        if (actor.mType != ActorType.AT_Self || Battle.Current is not { Errand.IsAboutWrecks: true, Dungeon: DungeonManager { IsBreakingWanted: true } run } ||
+            new TargetSearch(Object, run.IsEndPutOff ? float.PositiveInfinity : NavArrow.InSight) { Wanted = TargetKind.Wrecks }.Nearest() is not { mIsAlive: true } wreck)
             return false;
         Target = wreck.Object;
         return GoAndStrike(actor, wreck);

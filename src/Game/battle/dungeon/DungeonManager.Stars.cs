@@ -36,19 +36,24 @@ public sealed partial class DungeonManager
         _ => "",
     };
 
-    /// <summary>Something is left that the player came to break, or breaks for a star.</summary>
-    private bool IsBreakingWanted => mDungeonSceneObject is { } objects && mDestroyedSceneObject.Count < objects.Points.Count &&
-        (Errand.IsAboutWrecks || Global.conditions.Exists(static condition => condition.Type == SCT_DestroyAllSceneObj));
+    /// <summary>
+    /// Something is left that the player came to break, or breaks for a star. Heroes by themselves break half of what he came for, and care
+    /// for no star.
+    /// </summary>
+    internal bool IsBreakingWanted => mDungeonSceneObject is { } objects && mainCharacter.OrNone() is { } leader && (leader.Get<AIOnCharacter>() is null
+        ? mDestroyedSceneObject.Count < objects.Points.Count &&
+            (Errand.IsAboutWrecks || Global.conditions.Exists(static condition => condition.Type == SCT_DestroyAllSceneObj))
+        : Errand.IsAboutWrecks && 2 * mDestroyedSceneObject.Count < objects.Points.Count);
 
-    /// <summary>Somebody is left whom the player's friends let be.</summary>
-    internal bool IsEndLeftToPlayer => mMonstersDict.Values.Any(IsLeftToPlayer);
+    /// <summary>Somebody is left whom the heroes let be until enough is broken.</summary>
+    internal bool IsEndPutOff => mMonstersDict.Values.Any(IsKeptForTheEnd);
 
     /// <summary>
-    /// Whether an enemy's death would end the battle while the player, who leads the heroes, still has things to break. When it ends is up
-    /// to him then, until somebody is in need or time runs out: friends who let an enemy be don't defend themselves either.
+    /// Whether an enemy's death would end the battle while whoever leads the heroes still has things to break. When it ends is up to him
+    /// then, until somebody is in need or time runs out: friends who let an enemy be don't defend themselves either.
     /// </summary>
-    internal bool IsLeftToPlayer(ActorBase enemy) =>
-        IsBreakingWanted && mainCharacter.OrNone() is { } leader && leader.Get<AIOnCharacter>() is null && IsScriptOver && !IsMoreToCome &&
+    internal bool IsKeptForTheEnd(ActorBase enemy) =>
+        IsBreakingWanted && IsScriptOver && !IsMoreToCome &&
         mCurDungeonTime > LastMoment && LowestLife >= LifeInNeed && (enemy.mIsBoss && Errand.EndsWithItsBoss || !IsAnybodyLeftBut(enemy));
 
     public bool isConditionFinished(StarCondition condition)

@@ -41,7 +41,7 @@ public class DungeonRules(DungeonManager run)
     public virtual ActorBase? ChargeOf(SceneObject hero) => null;
 
     /// <summary>Whether heroes who fight by themselves let an enemy be, who doesn't threaten what they look after or is the player's.</summary>
-    public virtual bool IsLetBe(ActorBase enemy, ActorBase? charge) => run.IsLeftToPlayer(enemy);
+    public virtual bool IsLetBe(ActorBase enemy, ActorBase? charge) => run.IsKeptForTheEnd(enemy);
 
     /// <summary>Whoever steers decides when a fight begins: his friends and an enemy who hasn't seen him yet let each other be.</summary>
     public virtual bool WaitsForPlayer => true;

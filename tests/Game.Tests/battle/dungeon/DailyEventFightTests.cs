@@ -39,8 +39,8 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     }
 
     /// <summary>
-    /// What lies in the barrels is worth more than what guards are paid. Heroes by themselves break what is on their way; who steers has
-    /// the time for all of them, as his friends leave him the last guard.
+    /// What lies in the barrels is worth more than what guards are paid. Who steers has the time for all of them, as his friends leave him
+    /// the last guard.
     /// </summary>
     [Theory]
     [InlineData(5001001)]
@@ -57,6 +57,27 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
             Assert.NotEqual(0, alone.Broken);
             Assert.True((steered.Broken - alone.Broken) * barrels.Values.First()!.Num > DungeonSet.Instance.getDungeon(id).Gold);
         });
+    }
+
+    /// <summary>However strong they are, and also when they are left alone only before the last guard.</summary>
+    [Theory]
+    [InlineData(5001001, 18, false, 4)]
+    [InlineData(5001001, 60, false, 4)]
+    [InlineData(5001001, 60, true, 4)]
+    [InlineData(5001004, 80, false, 6)]
+    [InlineData(5001004, 80, true, 6)]
+    public void HeroesByThemselvesBreakHalfOfTheBarrels(int id, int level, bool isLate, int half)
+    {
+        var team = StageTeam.Grown(level, anybody);
+        using var fight = new StageFight(id, team, errand: ErrandOf(id));
+        if (isLate)
+            fight.Begin(id, team, ErrandOf(id), isSteered: true);
+        fight.ToItsEnd(() =>
+        {
+            if (!Global.isAutoFight && fight.Run.mDungeonTimePassed == 20)
+                UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!.realSwitchAutoFight();
+        });
+        Assert.Equal((true, half), (fight.Run.mCurDungeonResult, fight.Run.mDestroyWreckObjectCount));
     }
 
     [Fact]
