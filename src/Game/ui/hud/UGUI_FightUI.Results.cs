@@ -31,8 +31,8 @@ public partial class UGUI_FightUI
     private static bool HadRoom => Global.battleData?.Team is { } team && team.Count < Errand.TeamPage.Places
         && ClientData.CardsData.Cards.Exists(hero => Errand.Admits(hero) && !team.Exists(fighter => fighter.ID == hero.ID));
 
-    /// <summary>Somebody stayed at home who could have stood behind them.</summary>
-    private static bool LackedSupport => Errand is StageErrand && UGUI_FormationMainUI.mInfos is { } places
+    /// <summary>Somebody stayed at home who could have stood behind the main team.</summary>
+    private static bool LackedSupport => Errand is StageErrand { Role: null } && UGUI_FormationMainUI.mInfos is { } places
         && places.Skip(FirstSteps.Fighters).Any(static place => place.CardIndex == -1 && place.OpenLevel <= Global.player?.Level)
         && ClientData.CardsData.Cards.Exists(hero => !places.Exists(place => place.CardIndex == hero.Index));
 

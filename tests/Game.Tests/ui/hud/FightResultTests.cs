@@ -244,11 +244,13 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(2, 3, 6, "Your team has an empty place. Press Restart, then Team, to fill it!")]
-    [InlineData(2, 2, 5, "One of these will turn the tide:")]
-    [InlineData(3, 4, 5, "Your team has an empty place. Press Restart, then Team, to fill it!")]
-    [InlineData(3, 4, 6, "One of these will turn the tide:")]
-    public void ADefeatNamesTheEmptyPlacesFirst(int fighters, int heroes, int levelOfSupporters, string help)
+    [InlineData(2, 3, 6, null, "Your team has an empty place. Press Restart, then Team, to fill it!")]
+    [InlineData(2, 2, 5, null, "One of these will turn the tide:")]
+    [InlineData(3, 4, 5, null, "Your team has an empty place. Press Restart, then Team, to fill it!")]
+    [InlineData(3, 4, 6, null, "One of these will turn the tide:")]
+    [InlineData(3, 4, 5, ActivityDungeon.Type.T_Normal, "Your team has an empty place. Fill it before the next fight!")]
+    [InlineData(3, 4, 5, ActivityDungeon.Type.T_IntellectOnly, "One of these will turn the tide:")]
+    public void ADefeatNamesTheEmptyPlacesFirst(int fighters, int heroes, int levelOfSupporters, ActivityDungeon.Type? admitted, string help)
     {
         List<Card> all = [.. Enumerable.Range(1, heroes).Select(static id => new Card { ID = id, Index = id })];
         ClientData.CardsData.Cards.AddRange(all);
@@ -256,7 +258,7 @@ public sealed class FightResultTests : IDisposable
         Global.player!.Level = 5;
         UGUI_FormationMainUI.mInfos =
             [.. Enumerable.Range(1, 4).Select(place => new Player.MainTeamSlotInfo { CardIndex = place <= fighters ? place : -1, OpenLevel = place > 3 ? levelOfSupporters : 1 })];
-        stage.Begin().FightEnd(false, new());
+        stage.Begin(admitted is { } type ? new CavernsErrand { Event = new() { Type = type } } : null).FightEnd(false, new());
         Assert.Equal(help, stage.Words("help"));
     }
 
