@@ -58,7 +58,7 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
         UIManager.Instance.Fill(
             mHolloksHeroGroup, mHolloksHeroElement, "hero", Global.battleData?.Team ?? [], static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
         mHolloksScoreObj.Attach(new NReward(AttributeType.AT_HolloksExpulsion, nScore));
-        mHolloksScoreObj.mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam());
+        mHolloksScoreObj.mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam() is { Length: > 0 } bonus ? $"Hero bonus: {bonus}" : "");
     }
 
     public void showVesmarSearchPage(Dungeon.Settlement settlement)

@@ -148,7 +148,7 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(12_345_678, 0.05f, 0.1f, true, "The Hollok has fallen!", "Damage: 12M", "+15.00%")]
+    [InlineData(12_345_678, 0.05f, 0.1f, true, "The Hollok has fallen!", "Damage: 12M", "Hero bonus: +15.00%")]
     [InlineData(10_000, 0f, 0f, false, "The dust settles", "Damage: 10000", "")]
     public void AWorldBossIsWorthWhatWasTakenOffHim(int damage, float first, float second, bool hasFallen, string headline, string text, string bonus)
     {
