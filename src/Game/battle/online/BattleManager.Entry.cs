@@ -47,6 +47,7 @@ public sealed partial class BattleManager
         Global.battleData = null;
         CameraManager.Instance.InitCameraSet();
         CameraManager.Instance.setCameraPosition(initPosition);
+        ShowCamps();
         FindTowers();
         foreach (var wreck in runtime.Roots.Find("Wrecks")?.Children.Where(static child => child.Name.StartsWith("WR_", StringComparison.Ordinal)) ?? [])
             wreck.SetActive(false);

@@ -12,6 +12,15 @@ public sealed partial class BattleManager
     private readonly Dictionary<int, Dictionary<int, DungeonTower>> mBuildinTowers = [];
     private readonly Dictionary<int, SceneObject> mRuneDict = [];
 
+    /// <summary>Where the map has camps, the player's own is blue, wherever he begins.</summary>
+    private void ShowCamps()
+    {
+        if (runtime.Roots.Find("Camps") is not { } camps)
+            return;
+        foreach (var (side, look) in camps.Children.Index())
+            look.SetActive(side == mSelfCampID);
+    }
+
     /// <summary>Hides the towers until the server sends them.</summary>
     private void FindTowers()
     {
@@ -51,10 +60,13 @@ public sealed partial class BattleManager
         var isOwn = campID == mSelfCampID;
         var sheet = new ActorInfo(info) { Life = curLife };
         var type = isOwn ? ActorType.AT_SelfTower : ActorType.AT_EnemyTower;
+        var look = $"heroes/{(towerID == 0 ? "Base" : "Tower")}_{(isOwn ? "self" : "enemy")}";
         if (mBuildinTowers.TryGetValue(campID, out var towers))
         {
             if (!towers.TryGetValue(towerID, out var tower) || !tower.Exists())
                 return;
+            if (tower.Object.Get<ModelRenderer>() is { } figure)
+                figure.Model = runtime.Single<ModelLibrary>().Find(look);
             tower.Object.SetActive(true);
             (tower.Info, tower.mType, tower.mCardID, tower.mIsHero) = (sheet, type, info.ID, false);
             tower.startAttack();
@@ -63,10 +75,9 @@ public sealed partial class BattleManager
             return;
         }
 
-        var side = isOwn ? "self" : "enemy";
         var row = ClientCore.CardTemplateSet.Instance.getCardTemplate(info.ID);
         var built = ActorManager.Instance.AddActor(
-            $"heroes/{(towerID == 0 ? "Base" : "Tower")}_{side}", "", $"{info.ID}_-1", new Vector3(x, y, z), info.HalidomEffect, sheet, row.IsHero, row.IsBoss, type, null);
+            look, "", $"{info.ID}_-1", new Vector3(x, y, z), info.HalidomEffect, sheet, row.IsHero, row.IsBoss, type, null);
         if (built is null)
             return;
         units[actorIndex] = new OnlineUnit(built);

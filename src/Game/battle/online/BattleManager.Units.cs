@@ -10,6 +10,9 @@ public sealed partial class BattleManager
 {
     private const int GroundMask = 1 | 1 << 13;
 
+    /// <summary>The footmen of lanes, in blue and in red. They fight alike, so one's own are always the blue ones.</summary>
+    private static readonly (int Own, int Others)[] footmen = [(200111, 200113), (200112, 200114)];
+
     private readonly Dictionary<int, OnlineUnit> units = [];
     private PlacedActor steered;
 
@@ -39,6 +42,7 @@ public sealed partial class BattleManager
         if (StatisticsOf(infoIndex) is not { } info)
             return;
         destroyActor(actorIndex);
+        info = InColours(info, campID == mSelfCampID);
         var type = campID != mSelfCampID ? ActorType.AT_Enemy
             : playerIndex == mPlayerIndex && CurActorIndex == -1 ? ActorType.AT_Self
             : ActorType.AT_Friend;
@@ -189,6 +193,14 @@ public sealed partial class BattleManager
         if (info is null)
             Log.Error($"The battle has no unit {infoIndex}");
         return info;
+    }
+
+    /// <summary>The same unit in the colours of its side, as the player sees it.</summary>
+    private BattleGame.ActorInfo InColours(BattleGame.ActorInfo info, bool isOwn)
+    {
+        var look = Array.Find(footmen, pair => info.ID == (isOwn ? pair.Others : pair.Own));
+        var id = isOwn ? look.Own : look.Others;
+        return battleGameInfo?.ActorInfos.Find(kind => kind.ID == id) ?? info;
     }
 
     private void Steer(int index, ActorBase actor)

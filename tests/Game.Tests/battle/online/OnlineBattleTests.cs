@@ -51,6 +51,27 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.DoesNotContain(words, stage.Game.Texts);
     }
 
+    [Theory]
+    [InlineData(0, "Base_self 200111 True", "Base_enemy 200113 False")]
+    [InlineData(1, "Base_enemy 200113 False", "Base_self 200111 True")]
+    public void OnesOwnSideIsBlueWhereverOneBegins(int side, params string[] looks)
+    {
+        using OnlineStage lane = new(BattleGame.GameType.GT_SingleTower, map: 8) { Side = side };
+        lane.Units.AddRange(((int[])[200111, 200113]).Select(static id => new BattleGame.ActorInfo { ID = id, Life = 5, MoveSpeed = 3 }));
+        lane.Begin();
+        for (var camp = 0; camp < 2; camp++)
+        {
+            lane.Send(
+                new S2C_CreateTower { ActorIndex = 30 + camp, CampID = camp, CurLife = 40 },
+                new S2C_CreateActor { ActorIndex = 40 + camp, InfoIndex = 2 + camp, PlayerIndex = -1, CampID = camp, CurLife = 5 });
+        }
+
+        lane.Settle();
+        var camps = Engine.Runtime.Current.Roots.Find("Camps")!.Children.ToArray();
+        Assert.Equal(looks, looks.Select((_, camp) =>
+            $"{lane.Unit(30 + camp).Object.Get<Engine.ModelRenderer>()!.Model!.Name[7..]} {lane.Unit(40 + camp).Info.ID} {camps[camp].IsSwitchedOn}"));
+    }
+
     [Fact]
     public void AnArrowLeadsToTheFightWhereverPlayersFight()
     {

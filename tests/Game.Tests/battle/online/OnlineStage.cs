@@ -15,17 +15,18 @@ internal sealed class OnlineStage : IDisposable
     private Connection? link;
     private Compress compression = new();
 
-    /// <param name="kind">The kind of game, on a small map of tests.</param>
     /// <param name="others">The heroes of another player, who comes second.</param>
-    public OnlineStage(BattleGame.GameType kind = BattleGame.GameType.GT_Normal, int[]? team = null, int[]? others = null)
+    /// <param name="map">A map of the game, in place of the small one of tests.</param>
+    public OnlineStage(BattleGame.GameType kind = BattleGame.GameType.GT_Normal, int[]? team = null, int[]? others = null, int? map = null)
     {
+        Game = new DungeonStage(isOnGameMaps: map is not null);
         listener.Start();
         Game.Meanwhile += Pump;
         team ??= [DungeonStage.Hero];
         others ??= [DungeonStage.OtherHero];
         Info = new BattleGame.GameInfo
         {
-            GameType = kind, MapID = 2, GameIndex = 5, GameStatus = BattleGame.enumGameStatus.S_Play,
+            GameType = kind, MapID = map ?? 2, GameIndex = 5, GameStatus = BattleGame.enumGameStatus.S_Play,
             FighterInfos =
             [
                 new() { Name = "Me", UUID = "me-1", ActorInfoIndex = [.. Enumerable.Range(0, team.Length)] },
@@ -39,7 +40,10 @@ internal sealed class OnlineStage : IDisposable
         Game.Receive(new S2C_GetPlayer { Player = new Player { Index = 42, Name = "Me", UUID = "me-1", Level = 30 } });
     }
 
-    public DungeonStage Game { get; } = new();
+    public DungeonStage Game { get; }
+
+    /// <summary>Where the player begins.</summary>
+    public int Side { get; init; }
 
     public BattleGame.GameInfo Info { get; }
 
@@ -73,7 +77,7 @@ internal sealed class OnlineStage : IDisposable
     public void Arrive()
     {
         (Global.svrBattleHostname, Global.svrBattleHostport, Global.battleGameIndex, Global.mBattleGameMapID) =
-            ("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, 5, 2);
+            ("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, 5, Info.MapID);
         Battle.StartBattleNetWork();
         Until<C2S_Login>();
         SetUp();
@@ -83,7 +87,7 @@ internal sealed class OnlineStage : IDisposable
     /// <summary>Tells a player who has signed in what the battle is about.</summary>
     public void SetUp()
     {
-        Send(new BattleClient.S2C_Login { Ok = true }, new S2C_GameInit { Info = Info }, new S2C_GameInitActorInfo { ListInfo = Units }, new S2C_GameInitActorInfo());
+        Send(new BattleClient.S2C_Login { Ok = true, Index = Side, CampID = Side }, new S2C_GameInit { Info = Info }, new S2C_GameInitActorInfo { ListInfo = Units }, new S2C_GameInitActorInfo());
     }
 
     public void SendHeroes()
