@@ -147,7 +147,7 @@ public sealed class CameraTests : IDisposable
         Assert.Equal(1, OpacityAt(new Vector3(0, 0, 1)));
 
         // Who runs past him doesn't flicker, nor does who steps aside for a moment.
-        Assert.Equal(1, OpacityAt(before, 0.1));
+        Assert.Equal(1, OpacityAt(before, 0.25));
         OpacityAt(before);
         Assert.Equal(0.5f, OpacityAt(new Vector3(1, 0, -1), 0.2));
 
@@ -165,6 +165,23 @@ public sealed class CameraTests : IDisposable
             arena.Advance(seconds);
             return figure.Opacity;
         }
+    }
+
+    /// <summary>From above a fight, one sees the hero's chest over the head of somebody who may still hide half of him.</summary>
+    [Theory]
+    [InlineData("Doom", "Nessaro", 0, -1.2f, true)]
+    [InlineData("Doom", "Nessaro", 0, -1.9f, false)]
+    [InlineData("Nessaro", "Doom", 0, -1.3f, true)]
+    [InlineData("Nessaro", "Doom", 0.45f, -1, true)]
+    [InlineData("Nessaro", "Doom", 0.8f, -1, false)]
+    public void WhoeverHidesOnlyTheHerosLegsOrAnArmIsNotSeenThrough(string steered, string other, float x, float z, bool isFaint)
+    {
+        arena.Battle.mainCharacter = arena.Place($"heroes/{steered}", steered, ActorType.AT_Self, Vector3.Zero).Object;
+        arena.Dummy("Zeus", ActorType.AT_Enemy, new Vector3(0, 0, 3));
+        var friend = arena.Place($"heroes/{other}", other, ActorType.AT_Friend, new Vector3(x, 0, z));
+        arena.Advance(3);
+        Assert.Equal(39, rig.Object.Degrees.X, 0.01f);
+        Assert.All(friend.Object.GetInChildren<ModelRenderer>(), figure => Assert.Equal(isFaint ? 0.5f : 1, figure.Opacity));
     }
 
     /// <summary>Where it went, the player would know where they are.</summary>

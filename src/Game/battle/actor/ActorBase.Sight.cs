@@ -12,12 +12,15 @@ public partial class ActorBase
     /// <summary>How much is left of whoever covers the player's hero.</summary>
     private const float Faint = 0.5f;
 
+    /// <summary>The share of him that others may hide.</summary>
+    private const float Little = 1 / 3f;
+
     /// <summary>In seconds: who covers him for less doesn't fade, and how long fading takes.</summary>
-    private const float Passing = 0.15f;
+    private const float Passing = 0.3f;
     private const float Fading = 0.35f;
 
     /// <summary>More seconds don't count. What is beyond the fading lets those stay faint who step aside for a moment.</summary>
-    private const float Longest = 0.9f;
+    private const float Longest = 1;
 
     private static readonly Color threat = new(1, 0.3f, 0.2f);
 
@@ -68,18 +71,28 @@ public partial class ActorBase
         hidingWall = wall;
     }
 
-    /// <summary>Whether somebody would see that point but for the unit.</summary>
-    /// <param name="look">The way there from his eye.</param>
-    internal bool Covers(Vector3 eye, Vector3 look)
+    /// <summary>Whether the unit hides more than a little of another one.</summary>
+    /// <param name="eye">From where somebody looks at them.</param>
+    internal bool Covers(ActorBase other, Vector3 eye)
     {
-        if (!mIsAlive || IsBuilding)
+        var look = other.Object.Position - eye;
+        if (!mIsAlive || IsBuilding || Vector3.DistanceSquared(Object.Position, eye) >= look.LengthSquared())
             return false;
+        var ahead = Vector2.Normalize(new Vector2(look.X, look.Z));
+        var (low, high) = OutlineFrom(eye, ahead);
+        var (otherLow, otherHigh) = other.OutlineFrom(eye, ahead);
+        var (hidden, whole) = (Vector2.Min(high, otherHigh) - Vector2.Max(low, otherLow), otherHigh - otherLow);
+        return hidden is { X: > 0, Y: > 0 } && hidden.X * hidden.Y > whole.X * whole.Y * Little;
+    }
+
+    /// <summary>Two corners of what the unit fills in a view from above: how far aside and up they are for each metre ahead.</summary>
+    private (Vector2 Low, Vector2 High) OutlineFrom(Vector3 eye, Vector2 ahead)
+    {
         var way = Object.Position - eye;
-        var length = new Vector2(look.X, look.Z).Length();
-        var ahead = (way.X * look.X + way.Z * look.Z) / length;
-        var height = look.Y * ahead / length - way.Y;
-        return ahead > 0 && ahead < length && height > 0 && height < Stature
-            && MathF.Abs(way.X * look.Z - way.Z * look.X) / length < (mAnimator.OrNone()?.Model?.Girth ?? 0) * Object.WorldPose.Scale.X;
+        var distance = way.X * ahead.X + way.Z * ahead.Y;
+        var aside = way.X * ahead.Y - way.Z * ahead.X;
+        var girth = (mAnimator.OrNone()?.Model?.Girth ?? 0) * Object.WorldPose.Scale.X;
+        return (new((aside - girth) / distance, way.Y / (distance - girth)), new((aside + girth) / distance, (way.Y + Stature) / (distance + girth)));
     }
 
     /// <param name="passed">For how many seconds more the unit has covered the player's hero; less than none where it doesn't.</param>

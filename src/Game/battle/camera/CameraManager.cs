@@ -157,14 +157,13 @@ public sealed partial class CameraManager
 
     private static (Vector3 Offset, float Angle) FilmFraming => (new Vector3(0, 7.728f, -9.12f), 37.6f);
 
-    /// <summary>Whoever stands before the hero's middle is seen through.</summary>
+    /// <summary>Whoever hides much of the hero is seen through.</summary>
     private void LookThroughFigures()
     {
         var hero = Rig is null ? null : Followed?.Get<ActorBase>();
         var eye = Rig?.Object.Position ?? default;
-        var look = hero is null ? default : hero.Object.Position + Vector3.UnitY * hero.Stature / 2 - eye;
         foreach (var unit in LiveUnits.Current)
-            unit.ShowHeroBehind(hero is not null && unit != hero && unit.Covers(eye, look) ? runtime.Clock.Delta : -runtime.Clock.Delta);
+            unit.ShowHeroBehind(hero is not null && unit != hero && unit.Covers(hero, eye) ? runtime.Clock.Delta : -runtime.Clock.Delta);
     }
 
     private void Follow((Vector3 Offset, float Angle) framing)
