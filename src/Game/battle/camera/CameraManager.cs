@@ -45,11 +45,9 @@ public sealed partial class CameraManager
     {
         get
         {
-            if (Camera.Main is not { } eye)
-                return false;
             foreach (var unit in LiveUnits.Current)
             {
-                if (unit is { mIsAlive: true, IsFighting: true } && eye.ToView(unit.Object.Position) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 })
+                if (unit is { mIsAlive: true, IsFighting: true } && Shows(unit.Object.Position))
                     return true;
             }
 
@@ -61,6 +59,9 @@ public sealed partial class CameraManager
 
     /// <summary>The hero to follow; none while units may not act by themselves.</summary>
     private static SceneObject? Followed => Global.OpenAI ? Battle.Current?.mainCharacter.OrNone() : null;
+
+    /// <summary>Whether a place is in the picture.</summary>
+    public static bool Shows(Vector3 place) => Camera.Main?.ToView(place) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
     /// <summary>Begins anew on another map.</summary>
     public void InitCameraSet()

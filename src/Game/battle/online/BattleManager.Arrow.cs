@@ -6,6 +6,9 @@ namespace Game;
 // The arrow before the player's hero, which points to the nearest enemy who is out of sight.
 public sealed partial class BattleManager
 {
+    /// <summary>Whoever is in the picture needs no arrow either, unless he is so far away that he is small.</summary>
+    private const float InPicture = 2 * NavArrow.InSight;
+
     private readonly NavArrow arrow = new();
 
     /// <inheritdoc cref="NavArrow.Way"/>
@@ -16,8 +19,11 @@ public sealed partial class BattleManager
         if (PvPMainActor is not { } hero)
             return;
         var place = hero.Object.Position;
-        arrow.Point(place, hero.mIsAlive && NearestEnemy(place) is { } enemy && Vector3.Distance(enemy, place) > NavArrow.InSight ? enemy : null);
+        arrow.Point(place, hero.mIsAlive && NearestEnemy(place) is { } enemy && !IsSeen(enemy, place) ? enemy : null);
     }
+
+    private static bool IsSeen(Vector3 enemy, Vector3 from) =>
+        Vector3.Distance(enemy, from) is var distance && (distance <= NavArrow.InSight || distance <= InPicture && CameraManager.Shows(enemy));
 
     private Vector3? NearestEnemy(Vector3 from)
     {

@@ -127,7 +127,7 @@ public partial class UGUI_FightUI
     {
         var place = Hero?.Object.Position;
         var isIdle = place is not null && place == mStoodAt && (mAutoFightBtn.IsActive || Global.isPvPBattle) && !Global.isAutoFight && Global.OpenAI && !DungeonManager.Instance.IsHeldUp &&
-            Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is not { ActingKey: > 0, AttackTarget: not null };
+            Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is { mCanMove: true } and not { ActingKey: > 0, AttackTarget: not null };
         (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
         mCalmSeconds = WayAhead is null ? 0 : mCalmSeconds + 1;
 

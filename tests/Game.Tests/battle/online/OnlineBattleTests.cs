@@ -1,5 +1,6 @@
 using System.Numerics;
 using ClientCore;
+using Engine;
 using static ClientCore.BattleClient;
 
 namespace Game.Tests;
@@ -82,6 +83,23 @@ public sealed class OnlineBattleTests : IDisposable
         towers.Unit(10).Object.Position = new Vector3(20, 0, 6);
         towers.Battle.Update();
         Assert.Equal(-1, towers.Battle.Way!.Value.X, 0.001f);
+    }
+
+    /// <summary>The hero stands in the middle of the picture, the enemy ahead of him or behind the eye.</summary>
+    [Theory]
+    [InlineData(12, false)]
+    [InlineData(-12, true)]
+    [InlineData(30, true)]
+    public void NobodyIsLedToAnEnemyWhomHeSees(int ahead, bool isLed)
+    {
+        stage.Begin();
+        var hero = stage.Unit(10).Object.Position;
+        var eye = Camera.Main?.Object ?? new SceneObject("eye") { Tag = Camera.MainTag };
+        eye.GetOrAdd<Camera>();
+        (eye.Position, eye.Rotation) = (hero - 10 * Vector3.UnitZ, Quaternion.Identity);
+        stage.Unit(20).Object.Position = hero + ahead * Vector3.UnitZ;
+        stage.Battle.Update();
+        Assert.Equal(isLed, stage.Battle.Way is not null);
     }
 
     [Fact]

@@ -325,8 +325,10 @@ public sealed class FightControlTests : IDisposable
         DungeonManager.Instance.mMonstersDict[enemy.Object.Id] = enemy;
         DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
 
-        // Whoever reads what holds the battle up isn't idle.
+        // Whoever reads what holds the battle up isn't idle, nor is one who can't go yet.
         using (Battle.Current!.Pause(Battle.Current))
+            stage.Runtime.Advance(6);
+        using (hero.Hold(Held.Helpless))
             stage.Runtime.Advance(6);
         stage.Runtime.Advance(2);
         Assert.DoesNotContain(advice, stage.Texts);
