@@ -138,8 +138,8 @@ public partial class UGUI_FightUI
             : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
             : ((string?)null, false);
 
-        // Words that are being read don't drop whenever somebody falls.
-        if (CameraManager.ShowsFight || !GivesAdvice)
+        // Words that are being read don't drop whenever somebody falls. Those that follow them may: around the hero, the arrow takes the room below them.
+        if (CameraManager.ShowsFight || !GivesAdvice || mIdleWords.Text != advice)
             mIdlePlace.Fill(bottom: CameraManager.ShowsFight ? AboveFights : 0, right: CameraManager.ShowsFight && CountsFinds ? BesideCounts : 0);
         mIdleHint.SetActive(advice is not null);
         mIdleWords.Text = advice ?? "";

@@ -433,6 +433,28 @@ public sealed class FightControlTests : IDisposable
         float HeightOfAdvice() => stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas.Center.Y;
     }
 
+    /// <summary>What can still be struck near the hero keeps the words there, until they are others.</summary>
+    [Fact]
+    public void TheArrowToTheNextFightCoversNoWords()
+    {
+        Begin();
+        new SceneObject("eye") { Tag = Camera.MainTag, Position = new Vector3(0, 1, -9) }.Add<Camera>();
+        ActorBase[] enemies = [PlaceHero("near", ActorType.AT_Enemy), PlaceHero("next", ActorType.AT_Enemy)];
+        (enemies[0].Object.Position, enemies[1].Object.Position) = (new Vector3(0, 0, 5), new Vector3(0, 0, 30));
+        DungeonManager.Instance.mMonstersDict[enemies[1].Object.Id] = enemies[1];
+        DungeonManager.Instance.dungeonState = DungeonState.DS_Start;
+        friend.Object.Position = new Vector3(0, 0, 4);
+        friend.AttackTarget = enemies[0].Object;
+        stage.Runtime.Advance(6);
+        Assert.Contains("Your hero waits for you. Hold J to attack!", stage.Texts);
+
+        friend.AttackTarget = null;
+        stage.Runtime.Advance(5);
+        Assert.True(IsSentOn);
+        var arrow = stage.Find("way").GetInChildren<Image>().Single().Rect.OnCanvas;
+        Assert.False(arrow.Overlaps(stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas));
+    }
+
     [Fact]
     public void WhomTheHealingIsForIsReadBelowTheLifeOfABoss()
     {
