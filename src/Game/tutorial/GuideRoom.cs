@@ -45,6 +45,9 @@ public sealed class GuideRoom
     private const float OfOtherSide = 1500;
     private const float OfSmallArrow = 3000;
 
+    /// <summary>So is one where the arrow would touch letters, which need some air around them.</summary>
+    private const float Air = 6;
+
     /// <summary>What a place costs that the words have already, as a share: nothing jumps about for a little more room.</summary>
     private const float Loyalty = 0.7f;
 
@@ -82,7 +85,7 @@ public sealed class GuideRoom
         {
             foreach (var angle in angles)
             {
-                var cost = ArrowAreas((angle, size)).Sum(area => Covered(area)) + (1 - size) * OfSmallArrow
+                var cost = ArrowAreas((angle, size)).Sum(area => Covered(area) + (TouchesLetters(area) ? OfOtherSide : 0)) + (1 - size) * OfSmallArrow
                     + (angle == wanted ? 0 : angle % 90 == 0 ? OfOtherSide : OfOtherSide * 2);
                 if (cost < least)
                     (best, least) = ((angle, size), cost);
@@ -181,6 +184,12 @@ public sealed class GuideRoom
             if ((isUseful || graphic is not Image { ShownPicture: null, IsPlain: false }) && place.Width * place.Height is > 0 and < LargestThing)
                 things.Add((place, worth * (graphic is Label ? OfText : isUseful ? OfOther : OfPicture)));
         }
+    }
+
+    private bool TouchesLetters(in Area area)
+    {
+        var around = Around(area, Air);
+        return things.Exists(thing => thing.Worth == OfText && thing.Place.Overlaps(around));
     }
 
     private IEnumerable<Area> ArrowAreas((int Angle, float Size) arrow)

@@ -216,6 +216,21 @@ public sealed class GuideUITests : IDisposable
         Assert.True(Guide.mTipsPanel.IsActive);
     }
 
+    /// <summary>In the corner, there is room to its right and below it.</summary>
+    [Fact]
+    public void TheArrowLeavesLettersSomeAir()
+    {
+        stage.Add("ChatUI", """
+            window ChatUI
+              TestWindow
+              button back left=10 top=6 size=64,60
+              text name "Normal" left=136 top=16 size=120,40 font=24 valign=middle
+            """);
+        var window = stage.Open<TestWindow>("ChatUI").Object;
+        stage.Runtime.Advance();
+        Assert.Equal(270, new GuideRoom(window.Find("back")!, Guide.SkipGuideButton).Arrow(180).Angle);
+    }
+
     private void Light(string button, string tips)
     {
         stage.Open<TestWindow>("MailUI");
