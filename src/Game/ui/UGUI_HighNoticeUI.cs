@@ -44,6 +44,6 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
         var words = line.GetInChildren<Label>().First();
         words.Text = text;
         var band = line.GetInChildren<Image>().First().Rect;
-        band.Width = words.PreferredWidth + FadingEnds;
+        band.Width = words.ShownSize.X + FadingEnds;
     }
 }

@@ -6,6 +6,9 @@ namespace Game.Tests;
 
 public sealed class WidgetTests : IDisposable
 {
+    /// <summary>Where that of most pages ends, from the middle of the screen.</summary>
+    private const float EndOfName = -258;
+
     private readonly GameStage stage = new();
 
     public WidgetTests() => stage.Runtime.Single<Kinds>().AddClass(typeof(HoldNotes));
@@ -52,10 +55,21 @@ public sealed class WidgetTests : IDisposable
         Assert.Empty(stage.Texts);
 
         // What much gear brings together has a band as long.
-        Message.Instance.sendHighNotice("Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%");
-        stage.Runtime.Advance(0.1);
-        var line = UIManager.Instance.mHighNoticeUI!.Object.GetInChildren<Label>().Single();
-        Assert.True(line.Object.Parent!.Find("ground")!.Get<Rect>()!.Width > line.PreferredWidth);
+        var (much, band) = Tell("Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%");
+        Assert.True(band > much.ShownSize.X);
+        stage.Runtime.Advance(3);
+
+        // What a single piece does leaves the name of the page free.
+        var (single, _) = Tell("Equipped   Attack +14   Crit +0.6%");
+        Assert.True(single.Rect.OnCanvas.Right - single.ShownSize.X >= EndOfName);
+
+        (Label Words, float Band) Tell(string gains)
+        {
+            Message.Instance.sendHighNotice(gains);
+            stage.Runtime.Advance(0.1);
+            var line = UIManager.Instance.mHighNoticeUI!.Object.GetInChildren<Label>().Single();
+            return (line, line.Object.Parent!.Find("ground")!.Get<Rect>()!.Width);
+        }
     }
 
     [Theory]
