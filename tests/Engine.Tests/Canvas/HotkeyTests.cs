@@ -107,7 +107,7 @@ public sealed class HotkeyTests : IDisposable
         Assert.Equal(2, sales);
     }
 
-    /// <summary>A finger reads on as well. What it does then is meant once it has rested for half of the time, however often it presses.</summary>
+    /// <summary>A finger reads on as well. What it does then is meant once it has rested for half of the time, or all of it has passed, however often it presses.</summary>
     [Theory]
     [InlineData(0.4, 0, false)]
     [InlineData(0.6, 0, true)]
@@ -127,9 +127,12 @@ public sealed class HotkeyTests : IDisposable
         stage.Runtime.Advance(pause);
         stage.Click(away, 0);
         Assert.Equal(isSold, sales == 1);
-        stage.Runtime.Advance(0.2);
+        stage.Runtime.Advance(0.3);
         stage.Click(0, 0);
-        Assert.Equal(isSold ? 2 : 1, sales);
+        Assert.Equal(isSold ? 2 : 0, sales);
+        stage.Runtime.Advance(0.3);
+        stage.Click(0, 0);
+        Assert.Equal(isSold ? 3 : 1, sales);
     }
 
     private void Tap(Key key)

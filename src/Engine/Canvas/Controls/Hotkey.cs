@@ -10,7 +10,7 @@ public sealed class Hotkey : Component
 
     /// <summary>
     /// Seconds after a press of Enter for which that key agrees to nothing else. Whoever reads on by it presses it once
-    /// too often, when something else is there already. So does a finger in the same place, for half as long.
+    /// too often, when something else is there already. So does a finger in the same place, until it has rested for half as long.
     /// </summary>
     public float Rest { get; set; }
 

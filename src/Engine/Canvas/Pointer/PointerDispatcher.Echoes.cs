@@ -31,7 +31,8 @@ public sealed partial class PointerDispatcher
         if (pointer.Id == Hotkey.FingerId)
             return false;
         var target = pointer.ClickTarget ?? pointer.Pressed;
-        var press = new LastPress(null, pointer.CanvasPosition, target, Now) { Rest = Math.Max(EchoTime, (target?.Get<Hotkey>()?.Rest ?? 0) / 2) };
+        var rest = target?.Get<Hotkey>()?.Rest ?? 0;
+        var press = new LastPress(null, pointer.CanvasPosition, target, Now) { Rest = Math.Max(EchoTime, rest / 2), LongestRest = rest };
         if (!IsEcho(press))
         {
             last = press;
@@ -51,9 +52,13 @@ public sealed partial class PointerDispatcher
             return false;
         }
 
-        // Whoever reads on by a key goes on pressing until they see that there is nothing more to read.
-        if (first.Rest > EchoTime && first.Key is not null)
-            last = first with { Time = press.Time };
+        // Whoever reads on goes on pressing until they see that there is nothing more to read. A finger may soon mean what is there now.
+        if (first.Rest > EchoTime)
+        {
+            last = first.Key is not null ? first with { Time = press.Time }
+                : first with { Rest = Math.Min(press.Time - first.Time + first.LongestRest / 2, first.LongestRest) };
+        }
+
         return true;
     }
 
@@ -61,5 +66,8 @@ public sealed partial class PointerDispatcher
     {
         /// <summary>Seconds for which another press may be its echo.</summary>
         public double Rest { get; init; } = EchoTime;
+
+        /// <summary>The same for a finger that goes on pressing.</summary>
+        public double LongestRest { get; init; }
     }
 }
