@@ -58,7 +58,7 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
     public void OnPointerDown(Pointer pointer)
     {
         if (MySkillInfo is { } skill)
-            skillTips?.ShowAt(skill.SrcSkillID, Object);
+            skillTips?.ShowAt(skill.SrcSkillID, Object, isMaxLevel);
     }
 
     public void OnPointerUp(Pointer pointer) => HideTips();

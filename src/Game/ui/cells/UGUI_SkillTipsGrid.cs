@@ -51,9 +51,12 @@ public class UGUI_SkillTipsGrid : UGUI_BaseTipsGrid
     }
 
     /// <summary>Tells of a skill beside a cell, above it where there is no room below.</summary>
-    internal void ShowAt(int skill, SceneObject cell)
+    /// <param name="isComplete">There is no next level to tell of.</param>
+    internal void ShowAt(int skill, SceneObject cell, bool isComplete = false)
     {
         Attach(skill);
+        if (isComplete)
+            mDesc.Show(SkillTemplateSet.Instance.getSkillTemplate(skill).Text);
         Object.SetActive(true);
         var rect = Get<Rect>()!;
         if (mDesc is not null)

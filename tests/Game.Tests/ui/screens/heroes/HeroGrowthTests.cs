@@ -117,6 +117,18 @@ public sealed class HeroGrowthTests : WindowTests
         Assert.Contains("He and his friends gain 10%\u00a0→\u00a010.1% lifesteal, and 10%\u00a0→\u00a010.1% of his own on top.", string.Join(' ', game.Texts));
     }
 
+    [Fact]
+    public void ASkillAtItsHighestLevelPromisesNoNextOne()
+    {
+        Open(Doom);
+        game.Click("skills");
+        game.UntilText("Skill points 10/10");
+        var page = Window.Object.GetInChildren<UGUI_HeroSkill>().First();
+        page.GetCardSkillUpgradeInfo(Doom, 10, 10, 0, [new() { SrcSkillID = Hero.Skills[3], DstSkillID = -1, Actived = true }]);
+        Press(page.Object.GetInChildren<UGUI_SkillLevelUpTipsGrid>().First());
+        Assert.EndsWith("of his own on top.", page.Object.GetInChildren<UGUI_SkillLevelUpTipsGrid>().First().skillTips!.mDesc!.Text);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(39)]
