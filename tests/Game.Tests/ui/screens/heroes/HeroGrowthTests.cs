@@ -131,6 +131,7 @@ public sealed class HeroGrowthTests : WindowTests
 
     [Theory]
     [InlineData(1)]
+    [InlineData(4)]
     [InlineData(39)]
     public void WhatALevelBringsFitsTheRowOfEverySkill(int level)
     {
