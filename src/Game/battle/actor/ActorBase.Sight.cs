@@ -7,7 +7,7 @@ namespace Game;
 public partial class ActorBase
 {
     private const int WallMask = 1 << 15;
-    private const float Giant = 4;
+    private const float GiantHeight = 4;
 
     /// <summary>How much is left of whoever covers the player's hero.</summary>
     private const float Faint = 0.5f;
@@ -30,10 +30,12 @@ public partial class ActorBase
     /// <summary>For how many seconds the unit has covered the player's hero; they run back while it doesn't.</summary>
     private float coveringTime;
 
+    internal bool IsGiant => mActorHeight >= GiantHeight;
+
     /// <summary>The player must see whom the heroes fight, also behind them. Nobody hides a giant, and the dead don't matter.</summary>
     private void ShowWhenHidden()
     {
-        var isThreat = mIsAlive && mType == ActorType.AT_Enemy && mActorHeight < Giant;
+        var isThreat = mIsAlive && mType == ActorType.AT_Enemy && !IsGiant;
         foreach (var model in Object.GetInChildren<ModelRenderer>())
         {
             if (isThreat)

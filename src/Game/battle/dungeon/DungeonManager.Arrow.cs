@@ -64,17 +64,18 @@ public sealed partial class DungeonManager
         if (Rules.ChargeOf(hero)?.Object is { } charge && Vector3.Distance(charge.Position, from) > NavArrow.InSight)
             return charge.Position;
         var nearest = float.MaxValue;
-        Vector3? place = null;
+        ActorBase? enemy = null;
         for (var i = 0; i < mMonstersDict.Count; i++)
         {
             var monster = mMonstersDict.GetAt(i).Value;
             if (!monster.Exists() || !monster.mIsAlive || Vector3.Distance(monster.Object.Position, from) is var distance && distance >= nearest)
                 continue;
-            (nearest, place) = (distance, monster.Object.Position);
+            (nearest, enemy) = (distance, monster);
         }
 
-        if (place is not null)
-            return nearest > NavArrow.InSight ? place : ArmedPlace();
+        // Nobody overlooks a giant, however far he is.
+        if (enemy is not null)
+            return nearest > NavArrow.InSight && !(enemy.IsGiant && CameraManager.Shows(enemy.Object.Position)) ? enemy.Object.Position : ArmedPlace();
         if (Rules.NextGroup is { } group && mMonsterPoints.GetValueOrDefault(group.GroupID) is { Count: > 0 } points)
             return points.Values.First();
         return mCurAction is null ? null : ArmedPlace();

@@ -50,6 +50,12 @@ public sealed class WorldBossFightTests(ITestOutputHelper output)
             Assert.Null(fight.Run.Way);
             fight.Runtime.Advance(1);
         }
+
+        // Whoever leaves the marked ground with all of them still sees him.
+        foreach (var one in fight.Team)
+            one.Object.Position = one.Object.Position with { Z = -5 };
+        fight.Runtime.Advance(0.2);
+        Assert.Equal((false, null), (CameraManager.ShowsFight, fight.Run.Way));
     }
 
     [Fact]
