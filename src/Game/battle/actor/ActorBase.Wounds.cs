@@ -143,8 +143,8 @@ public partial class ActorBase
         }
     }
 
-    /// <summary>Heroes by themselves strike many at once, and yet leave whom they keep for the end.</summary>
-    private bool IsSparedBy(ActorBase? attacker) => attacker is { IsPlayerSide: true } && (attacker.mType != ActorType.AT_Self || attacker.Get<AIOnCharacter>() is not null) &&
+    /// <summary>Heroes by themselves strike many at once, and yet leave whom they keep for the end, unless the player sends them at him.</summary>
+    private bool IsSparedBy(ActorBase? attacker) => attacker is { IsPlayerSide: true } && (attacker.Get<AIOnCharacter>() is { } ai ? ai.LockedAttackTarget != this : attacker.mType != ActorType.AT_Self) &&
         Battle.Current?.Dungeon is DungeonManager run && run.IsKeptForTheEnd(this);
 
     /// <summary>Shows the unit's life wherever it is shown.</summary>

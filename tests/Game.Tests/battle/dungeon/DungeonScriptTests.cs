@@ -283,6 +283,25 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.True(stage.UntilResult().Win);
     }
 
+    /// <summary>Unless he sends them at him, who kept a last life whatever they did.</summary>
+    [Fact]
+    public void FriendsBringDownTheLastEnemyForWhoeverSendsThem()
+    {
+        stage.LoadRules();
+        stage.Fight(new DASceneObj { HitCount = 1, Points = new() { [0] = null } }, Group(1, Footman));
+        Global.conditions = [new StarCondition { Type = StarConditionType.SCT_DestroyAllSceneObj }];
+        stage.Until(() => stage.Monsters.Count == 1);
+        var enemy = stage.Monsters[0];
+        foreach (var unit in stage.Heroes.Append(enemy))
+            (unit.Object.Position, unit.Info.MaxLife, unit.Info.Life) = (new(0, 0, -10), 1_000_000, unit.IsPlayerSide ? 1_000_000 : 50);
+        stage.Runtime.Advance(5);
+        Assert.Equal(50, enemy.Info.Life);
+        PlayerAIControlInterface.Instance.MainTarget = enemy;
+        PlayerAIControlInterface.Instance.StartFocusFireMode(10);
+        stage.Runtime.Advance(5);
+        Assert.True(Run.mCurDungeonResult);
+    }
+
     [Fact]
     public void WhatTheMapLacksCostsNoBattle()
     {
