@@ -53,6 +53,11 @@ public sealed partial class BattleManager
             wreck.SetActive(false);
         UIManager.Instance.PreLoadUI("FightUI");
         UIManager.Instance.OpenUIAsync("FightFontUI");
+        isOnMap = true;
+
+        // The others may all have left while the map was loading.
+        if (!mNeedRelogin)
+            return;
         if (bNewGame && Kind == GameType.GT_DeathMatch)
             OpenPages(static pages => pages.OpenPVPBattleSelectPage());
         if (bNewGame && Kind == GameType.GT_Siege)
@@ -61,7 +66,6 @@ public sealed partial class BattleManager
             bNewGame = false;
         }
 
-        isOnMap = true;
         AwaitOthers();
     }
 

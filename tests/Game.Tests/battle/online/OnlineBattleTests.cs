@@ -52,6 +52,23 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.DoesNotContain(words, stage.Game.Texts);
     }
 
+    /// <summary>The other one left while the map was loading, and nobody could press "Continue" below that word or another page.</summary>
+    [Theory]
+    [InlineData(BattleGame.GameType.GT_Solo)]
+    [InlineData(BattleGame.GameType.GT_DeathMatch)]
+    [InlineData(BattleGame.GameType.GT_Siege)]
+    public void NobodyWaitsForOthersInABattleThatIsOver(BattleGame.GameType kind)
+    {
+        using OnlineStage match = new(kind);
+        UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
+        match.Battle.bNewGame = true;
+        match.SetOut();
+        match.Game.Receive(new S2C_FG_NotifyGameFinished { Result = new() { Win = true } });
+        match.Game.Runtime.Advance(4);
+        Assert.Contains("Continue", match.Game.Texts);
+        Assert.DoesNotContain("Waiting for the others…", match.Game.Texts);
+    }
+
     [Theory]
     [InlineData(0, "Base_self 200111 True", "Base_enemy 200113 False")]
     [InlineData(1, "Base_enemy 200113 False", "Base_self 200111 True")]

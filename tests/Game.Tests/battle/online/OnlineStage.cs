@@ -76,12 +76,19 @@ internal sealed class OnlineStage : IDisposable
     /// <summary>Comes from the lobby to the battle, which hasn't begun.</summary>
     public void Arrive()
     {
+        SetOut();
+        Until<C2S_GameLoaded>();
+    }
+
+    /// <summary>Comes from the lobby to where the battle's map is loading.</summary>
+    public void SetOut()
+    {
         (Global.svrBattleHostname, Global.svrBattleHostport, Global.battleGameIndex, Global.mBattleGameMapID) =
             ("127.0.0.1", ((IPEndPoint)listener.LocalEndpoint).Port, 5, Info.MapID);
         Battle.StartBattleNetWork();
         Until<C2S_Login>();
         SetUp();
-        Until<C2S_GameLoaded>();
+        Game.Until(static () => SceneManager.Instance.IsAway);
     }
 
     /// <summary>Tells a player who has signed in what the battle is about.</summary>
