@@ -77,9 +77,8 @@ public sealed partial class Message
         szCancelBtnText = refuse ?? "",
     });
 
-    /// <summary>Tells the player something that has to be confirmed.</summary>
-    public void SendMessageBoxNotice(string text) =>
-        sendMessageBox(new sMessageBoxInfo { szContent = text, type = eMessageBoxType.MB_OkWithoutSel });
+    /// <summary>Tells the player something that he has to have read. There is nothing to accept.</summary>
+    public void SendMessageBoxNotice(string text) => Ask(text, "OK");
 
     /// <summary>Tells the player something in passing.</summary>
     public void sendNotice(string text, bool isInFight = false) => Notify(n => n.setNotice(text, isInFight));

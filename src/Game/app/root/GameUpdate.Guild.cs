@@ -17,7 +17,7 @@ public sealed partial class GameUpdate
         if (guildName.Length == 0 || guildUUID.Length == 0)
             return;
         JoinGuild(guildName, guildUUID);
-        TellAtHome(() => Message.Instance.Ask($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!", "OK"));
+        TellAtHome(() => Message.Instance.SendMessageBoxNotice($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!"));
     }
 
     /// <summary>However the player came into a guild or out of it, from now on it is known.</summary>

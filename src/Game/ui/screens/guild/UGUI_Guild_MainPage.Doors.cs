@@ -163,7 +163,7 @@ public partial class UGUI_Guild_MainPage
             return;
         GameUpdate.JoinGuild(guild.GuildName, guild.GuildUUID);
         InitMainPage(false, false);
-        Message.Instance.Ask("Congrats! You have created an organization!", "OK");
+        Message.Instance.SendMessageBoxNotice("Congrats! You have created an organization!");
         OnGetMyGuildInfo(result, guild);
     }
 
@@ -182,7 +182,7 @@ public partial class UGUI_Guild_MainPage
         var name = guilds.Concat(found).FirstOrDefault(guild => guild.GuildUUID == guildUUID)?.GuildName ?? "the organization";
         if (Global.player is { } player)
             player.GuildUUID = guildUUID;
-        Message.Instance.Ask($"Congrats! You are now a member of {Label.Plain(name)}! Check it out!", "OK");
+        Message.Instance.SendMessageBoxNotice($"Congrats! You are now a member of {Label.Plain(name)}! Check it out!");
         InitMainPage(false, true);
     }
 
