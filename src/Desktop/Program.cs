@@ -3,6 +3,7 @@ using Engine;
 using Game;
 using World;
 
+Terminal.Join();
 Heap.KeepSmall();
 if (WorldProgram.Run(args) is { } result)
     return result;
@@ -19,7 +20,7 @@ try
     LogFile.Open(options.DataFolder);
     var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options);
     var place = options.KeepsPlace ? WindowPlace.Read(options.DataFolder) : null;
-    using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height, place, grows: options.KeepsPlace && place is null);
+    using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height, place, adapts: options.KeepsPlace && place is null);
     using var artist = new Artist();
     using var loudspeaker = new Loudspeaker();
     using var programme = choose(window);
@@ -38,6 +39,6 @@ try
 }
 catch (Exception e) when (e is StartException or WorldException)
 {
-    Console.Error.WriteLine(e.Message);
+    Terminal.Complain(e.Message);
     return 1;
 }

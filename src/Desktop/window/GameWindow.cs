@@ -12,12 +12,15 @@ internal sealed unsafe class GameWindow : IDisposable
     public const int SmallestHeight = 270;
     public const int Largest = 8192;
 
+    /// <summary>What Windows needs for a window's title and its own bar.</summary>
+    private const int HeightOfBars = 80;
+
     private readonly MouseWitness witness = new();
     private WindowPlace inside;
 
     /// <param name="place">Where it stood the last time, if that is known.</param>
-    /// <param name="grows">A large screen makes it larger.</param>
-    public GameWindow(string title, int width, int height, WindowPlace? place = null, bool grows = false)
+    /// <param name="adapts">A large screen makes it larger, and a small one smaller.</param>
+    public GameWindow(string title, int width, int height, WindowPlace? place = null, bool adapts = false)
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
             throw new StartException(NoScreen);
@@ -32,8 +35,8 @@ internal sealed unsafe class GameWindow : IDisposable
             throw new StartException(NoScreen);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
-        if (grows)
-            Grow();
+        if (adapts)
+            Adapt();
         Show(place);
         AwakeScreen.Keep();
         RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
@@ -81,8 +84,12 @@ internal sealed unsafe class GameWindow : IDisposable
         // The library would switch the screen to the window's size.
         inside = Place;
         var screen = Raylib.GetCurrentMonitor();
-        Raylib.SetWindowSize(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        var (width, height) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        Raylib.SetWindowSize(width, height);
         Raylib.ToggleFullscreen();
+
+        // Windows leaves no window with a title as tall as the screen. The library would go on with that height, and find the mouse elsewhere.
+        Raylib.SetWindowSize(width, height);
     }
 
     /// <summary>Clears the window.</summary>
@@ -159,16 +166,23 @@ internal sealed unsafe class GameWindow : IDisposable
         return ((width - wide) / 2, (height - tall) / 2, wide, tall);
     }
 
-    /// <summary>Takes two thirds of a screen on which little could be read otherwise.</summary>
-    private static void Grow()
+    /// <summary>Takes two thirds of a screen on which little could be read otherwise, and less than all of a small one.</summary>
+    private static void Adapt()
     {
         var screen = Raylib.GetCurrentMonitor();
         var (left, top, wide, tall) = Fit(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        if (tall * 2 / 3 <= Raylib.GetScreenHeight())
-            return;
-        Raylib.SetWindowSize(wide * 2 / 3, tall * 2 / 3);
+        var (part, whole) = (2, 3);
+        if (tall * part / whole <= Raylib.GetScreenHeight())
+        {
+            // Elsewhere, whoever manages the windows keeps their titles on the screen.
+            if (!OperatingSystem.IsWindows() || Raylib.GetMonitorHeight(screen) >= Raylib.GetScreenHeight() + HeightOfBars)
+                return;
+            (part, whole) = (7, 8);
+        }
+
+        Raylib.SetWindowSize(wide * part / whole, tall * part / whole);
         var corner = Raylib.GetMonitorPosition(screen);
-        Raylib.SetWindowPosition((int)corner.X + left + wide / 6, (int)corner.Y + top + tall / 6);
+        Raylib.SetWindowPosition((int)corner.X + left + wide * (whole - part) / (2 * whole), (int)corner.Y + top + tall * (whole - part) / (2 * whole));
     }
 
     /// <summary>A window that stands before it is shown keeps its title on the screen, however small that is.</summary>

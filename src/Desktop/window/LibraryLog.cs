@@ -45,7 +45,7 @@ internal static unsafe class LibraryLog
         var text = Logging.GetLogMessage((nint)format, (nint)args);
         if (isOpening && fatalSigns.Any(text.Contains))
         {
-            Console.Error.WriteLine(GameWindow.NoScreen);
+            Terminal.Complain(GameWindow.NoScreen);
             Environment.Exit(1);
         }
 

@@ -11,6 +11,9 @@ namespace Engine;
 public sealed class DataFolder : IDisposable
 {
     private const int LongestName = 120;
+    private const int MostTries = 20;
+
+    private static readonly TimeSpan pauseOfTries = TimeSpan.FromSeconds(0.025);
 
     private static readonly HashSet<string> reserved = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -140,12 +143,29 @@ public sealed class DataFolder : IDisposable
                 stream.Flush(flushToDisk: true);
             }
 
-            File.Move(partial, path, overwrite: true);
+            MoveOver(partial, path);
         }
         catch
         {
             File.Delete(partial);
             throw;
+        }
+    }
+
+    /// <summary>On Windows, nobody can move a file while another program looks into it, and those that look for viruses do so at once.</summary>
+    private static void MoveOver(string from, string to)
+    {
+        for (var tries = OperatingSystem.IsWindows() ? MostTries : 1; ; tries--)
+        {
+            try
+            {
+                File.Move(from, to, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException && tries > 1)
+            {
+                Thread.Sleep(pauseOfTries);
+            }
         }
     }
 

@@ -1,0 +1,37 @@
+using System.Runtime.InteropServices;
+
+namespace Desktop;
+
+/// <summary>
+/// Where the program says what doesn't fit into its window. Windows opens a terminal beside every program that isn't marked
+/// as one with a window, and gives none to those that are.
+/// </summary>
+internal static partial class Terminal
+{
+    private const uint OfParent = uint.MaxValue;
+    private const uint Stop = 0x10;
+
+    private static bool IsMissing => OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null;
+
+    /// <summary>Whoever starts the program in a terminal reads there, too. It must be told before anything is said.</summary>
+    public static void Join()
+    {
+        if (IsMissing)
+            AttachConsole(OfParent);
+    }
+
+    /// <summary>Says why the game ends, in a box where nobody could read it otherwise.</summary>
+    public static void Complain(string reason)
+    {
+        Console.Error.WriteLine(reason);
+        if (IsMissing)
+            _ = MessageBox(0, reason, "Vesmar", Stop);
+    }
+
+    [LibraryImport("kernel32.dll")]
+    [return: MarshalAs(UnmanagedType.Bool)]
+    private static partial bool AttachConsole(uint process);
+
+    [LibraryImport("user32.dll", EntryPoint = "MessageBoxW", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBox(nint window, string text, string title, uint kind);
+}
