@@ -6,7 +6,8 @@ namespace Desktop;
 /// <summary>A camera as it stands at the moment that is drawn.</summary>
 internal readonly struct View
 {
-    private const float Nearness = 0.0004f;
+    /// <summary>By which share of its distance what lies in front is nearer: a few centimetres in a battle, lest it cover the feet that stand on it.</summary>
+    private const float Nearness = 0.005f;
 
     private readonly float halfHeight;
     private readonly float halfWidth;
@@ -26,8 +27,9 @@ internal readonly struct View
             M34 = 1,
             M43 = -2 * camera.Far * camera.Near / depth,
         };
-        Matrix = Matrix4x4.CreateTranslation(-Eye.Position) *
-            Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Eye.Rotation)) * lens;
+        var turned = Matrix4x4.CreateTranslation(-Eye.Position) * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Eye.Rotation));
+        Matrix = turned * lens;
+        MatrixInFront = turned * (lens with { M43 = lens.M43 * (1 + Nearness) });
         Forward = Vector3.Transform(Vector3.UnitZ, Eye.Rotation);
     }
 
@@ -41,13 +43,7 @@ internal readonly struct View
     public Matrix4x4 Matrix { get; }
 
     /// <summary>The same, but a little nearer to the eye than what lies at the same place: for light upon surfaces.</summary>
-    public Matrix4x4 MatrixInFront => Matrix with
-    {
-        M13 = Matrix.M13 - Nearness * Matrix.M14,
-        M23 = Matrix.M23 - Nearness * Matrix.M24,
-        M33 = Matrix.M33 - Nearness * Matrix.M34,
-        M43 = Matrix.M43 - Nearness * Matrix.M44,
-    };
+    public Matrix4x4 MatrixInFront { get; }
 
     /// <summary>How high the view is at a distance of 1.</summary>
     public float Height => halfHeight * 2;

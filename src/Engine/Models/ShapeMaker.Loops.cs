@@ -5,14 +5,14 @@ namespace Engine;
 internal sealed partial class ShapeMaker
 {
     /// <summary>Spans a closed skin over rings of equally many corners; rings without width become points.</summary>
-    private void Join(List<Loop> loops, int sides, bool isSquare, float soft = 0.3f, bool isOpen = false)
+    private void Join(List<Loop> loops, int sides, bool isSquare, float soft = 0.3f, bool isOpen = false, bool isBlended = false)
     {
         int[]? below = null;
         var belowColor = default(Color);
         for (var i = 0; i < loops.Count; i++)
         {
             var loop = loops[i];
-            var corners = Corners(loop, sides, isSquare, soft, below is null ? loop.Color : belowColor);
+            var corners = Corners(loop, sides, isSquare, soft, below is null || isBlended ? loop.Color : belowColor);
             if (below is not null)
             {
                 for (var k = 0; k < sides; k++)
@@ -28,7 +28,7 @@ internal sealed partial class ShapeMaker
 
             if (i == loops.Count - 1)
                 Cap(corners, false);
-            below = loop.Color == belowColor || below is null ? corners : [.. corners.Select(c => mesh.Twin(c, loop.Color))];
+            below = loop.Color == belowColor || below is null || isBlended ? corners : [.. corners.Select(c => mesh.Twin(c, loop.Color))];
             belowColor = loop.Color;
         }
 

@@ -20,7 +20,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
     {
         ["ball"] = ["size", "taper", "sides", "rings"],
         ["box"] = ["size", "top", "soft"],
-        ["loft"] = ["sides", "square", "soft", "open", "bind"],
+        ["loft"] = ["sides", "square", "soft", "open", "blend", "bind"],
         ["tube"] = ["path", "r", "flat", "sides", "round"],
         ["blade"] = ["outline", "mirror", "scale", "thick", "bevel", "edge"],
         ["hoop"] = ["size", "r", "sides", "tall"],
@@ -223,7 +223,7 @@ internal sealed partial class ShapeMaker(Skeleton skeleton, MeshBuilder mesh)
 
         if (loops.Count < 2)
             throw node.Error("a loft needs two rings or more");
-        Join(loops, node.Int("sides", 8), node.Bool("square"), node.Float("soft", 0.3f), node.Bool("open"));
+        Join(loops, node.Int("sides", 8), node.Bool("square"), node.Float("soft", 0.3f), node.Bool("open"), node.Bool("blend"));
     }
 
     /// <summary>A round thing along a path. A point may name its bone: "fore:0,-0.1,0".</summary>

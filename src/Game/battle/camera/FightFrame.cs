@@ -56,6 +56,9 @@ internal sealed class FightFrame
     /// <summary>From the hero to himself and to all who fight near him.</summary>
     private readonly List<Vector3> fighters = [];
 
+    /// <summary>Nobody hides a giant, and from above his head would be beyond the picture.</summary>
+    private bool hasGiant;
+
     /// <summary>How far aside and back the view is, and how far it goes.</summary>
     private Glide place;
     private Vector2 goal;
@@ -109,18 +112,22 @@ internal sealed class FightFrame
     {
         fighters.Clear();
         fighters.Add(default);
+        hasGiant = false;
         foreach (var unit in LiveUnits.Current)
         {
             var way = unit.Object.Position - hero;
             if (unit.mIsAlive && way.Length() < Reach
                 && unit is { mType: ActorType.AT_Enemy, mIsInvisibleState: false, mGhostState: false } or { mType: ActorType.AT_Friend, IsFighting: true })
+            {
                 fighters.Add(way);
+                hasGiant |= unit.IsGiant;
+            }
         }
     }
 
     private void ChooseHeight(float passed)
     {
-        var isFight = peaceTime < Peace ? fighters.Count > 1 : fighters.Exists(static way => way != default && way.Length() < Melee);
+        var isFight = !hasGiant && (peaceTime < Peace ? fighters.Count > 1 : fighters.Exists(static way => way != default && way.Length() < Melee));
         peaceTime = isFight ? 0 : peaceTime + passed;
         height = peaceTime < Peace ? Ascent : MathF.Max(0, height - passed * Ascent / Descent);
     }

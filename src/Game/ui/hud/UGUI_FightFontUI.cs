@@ -112,6 +112,8 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
 
     protected override void OnFrame()
     {
+        // A scene that a script shows is no fight.
+        mParentObj.Get<Fade>()?.Alpha = CameraManager.Instance.mCameraFollow ? 1 : 0;
         played.RemoveAll(static hero => hero.Bar.Object.IsDestroyed);
         for (var i = 0; i < played.Count; i++)
             played[i].Bar.mPlayerNameLabel?.Object.SetActive(IsNamed(i));
