@@ -150,6 +150,33 @@ public sealed class CastCycleTests : IDisposable
     }
 
     [Fact]
+    public void TheAttackButtonMeansWhoFightsUnlessThePlayerTurnsToAThing()
+    {
+        var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
+        var pot = arena.Dummy("pot", ActorType.AT_Wreck, new Vector3(0, 0, 4));
+        var doom = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, -8));
+        Assert.Equal(doom.Object, Choice());
+
+        hero.Object.Position = new Vector3(0, 0, -6.5f);
+        Assert.Equal(doom.Object, Choice());
+        var nearer = arena.Dummy("Chen", ActorType.AT_Enemy, new Vector3(0, 0, -7.5f));
+        Assert.Equal(doom.Object, Choice());
+
+        hero.onCastEnd();
+        hero.Object.Position = new Vector3(0, 0, 2.5f);
+        nearer.Object.Position = new Vector3(1, 0, 2.5f);
+        hero.RunTo(Vector3.UnitZ);
+        Assert.Equal(pot.Object, Choice());
+
+        SceneObject? Choice()
+        {
+            Global.AutoRun = true;
+            hero.onCommonAttack(null, 0);
+            return hero.AttackTarget;
+        }
+    }
+
+    [Fact]
     public void GuardsAndTauntersGoBeforeTheChosenTarget()
     {
         var doom = Place("Doom", ActorType.AT_Enemy, Vector3.Zero);

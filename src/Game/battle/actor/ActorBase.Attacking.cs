@@ -9,6 +9,9 @@ public partial class ActorBase
     /// <summary>Up the screen, the player sees enemies as far as this; whoever attacks them there wants the hero to go.</summary>
     private const float PlayersSight = 18;
 
+    /// <summary>Whoever stands so far ahead, in degrees from one side to the other, is looked at.</summary>
+    private const float Straight = 60;
+
     private static readonly string[] attackStates = ["attack1", "attack2", "attack3"];
 
     /// <summary>Attacks whoever is nearest; the battle server hears of each blow where it decides.</summary>
@@ -134,25 +137,44 @@ public partial class ActorBase
         static bool Lives(SceneObject? target) => target.Exists() && target.Get<ActorBase>() is { mIsAlive: true };
     }
 
-    /// <summary>Looks ahead before behind, and within reach before as far as it sees.</summary>
+    /// <summary>
+    /// Goes on with whom it reaches. Otherwise it looks ahead before behind, and within reach before as far as it sees; but who has just won
+    /// takes whoever is within reach. Things come after all who fight, unless it stands at one and looks at it.
+    /// </summary>
     private void AttackAnyone(bool wasChasing)
     {
-        var sight = mType == ActorType.AT_Self ? MathF.Max(Info.ViewRange, PlayersSight) : Info.ViewRange;
-        if (Find(Info.AttackRange, 180) is { } ahead)
-            Attack(ahead);
-        else if (Find(sight, 180) is { } farAhead)
-            Attack(farAhead, runs: Global.AutoRun);
-        else if (Find(Info.AttackRange, 360) is { } close)
-            Attack(close);
-        else if (Find(sight, 360) is not { } far)
+        var (reach, view) = (Info.AttackRange, Info.ViewRange);
+        var sight = mType == ActorType.AT_Self ? MathF.Max(view, PlayersSight) : view;
+        var last = now.Opponent.Actor;
+        var run = Battle.Current?.Dungeon as DungeonManager;
+        var breaks = run is not { IsBreakingWrong: true };
+        if (run is { IsEndPutOff: true, Errand.IsAboutWrecks: true } && Find(sight, 360, true) is { } wreck)
+            Attack(wreck.Object);
+        else if (last is not null && Enemies(reach, 360, null).Finds(last))
+            Attack(last.Object);
+        else if ((Find(reach, Straight, breaks ? null : false) ?? Find(reach, last is { mIsAlive: false } ? 360 : 180)) is { } near)
+            Attack(near.Object);
+        else if (Find(view, 180) is { } ahead)
+            Attack(ahead.Object, runs: Global.AutoRun);
+        else if (Find(reach, 360) is { } close)
+            Attack(close.Object);
+        else if ((Find(sight, 180) ?? Find(sight, 360) ?? (breaks ? Find(sight, 180, true) ?? Find(sight, 360, true) : null) ?? FindInPicture()) is not { } far)
             SwingAtNothing(wasChasing);
         else if (Global.AutoRun)
-            Attack(far, runs: true);
+            Attack(far.Object, runs: true);
         else
-            AttackTarget = far;
+            AttackTarget = far.Object;
+        now.Opponent = new PlacedActor(AttackTarget?.Get<ActorBase>());
 
-        SceneObject? Find(float radius, float angle) => FindEnemy(radius, angle, false, true)?.Object;
+        ActorBase? Find(float radius, float angle, bool? wrecks = false) => Enemies(radius, angle, wrecks).Nearest(prefersHeroes: true);
+
+        TargetSearch Enemies(float radius, float angle, bool? wrecks) =>
+            EnemiesOf(Object, mType, radius, angle, withInvisible: false, withTowers: true) with { Wrecks = wrecks };
     }
+
+    /// <summary>Whoever holds the button while he sees enemies doesn't mean the air, however far up the screen they are.</summary>
+    private ActorBase? FindInPicture() => mType != ActorType.AT_Self ? null
+        : (EnemiesOf(Object, mType, float.PositiveInfinity, 360, withInvisible: false, withTowers: false) with { Wrecks = false, OnlySeen = true }).Nearest();
 
     private void Attack(SceneObject target, bool runs = false)
     {
@@ -185,7 +207,8 @@ public partial class ActorBase
 
     private void RunTowards(SceneObject target)
     {
-        var way = target.Position - Object.Position;
+        var goal = Global.AutoRun && Battle.Current?.Dungeon is DungeonManager run ? run.PastBarriers(Object.Position, target.Position) : null;
+        var way = (goal ?? target.Position) - Object.Position;
         if (Global.isPvPBattle)
             RunTo(way.Unit() / 2);
         else

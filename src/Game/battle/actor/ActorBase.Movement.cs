@@ -50,6 +50,7 @@ public partial class ActorBase
     /// <summary>Follows the player's stick, and tells the battle server of it where that decides.</summary>
     public virtual void RunTo(Vector3 moveDirection)
     {
+        now.Opponent = default;
         if (Global.isPvPBattle)
         {
             mIsMoving = false;

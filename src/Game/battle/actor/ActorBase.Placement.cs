@@ -105,6 +105,9 @@ public partial class ActorBase
         internal float NearestToGoal;
         internal float NearestTime;
 
+        /// <summary>Whom the attack button has chosen, until the player steers.</summary>
+        internal PlacedActor Opponent;
+
         public SceneObject? mAttackTarget;
         public SceneObject? mSkillTarget;
         public Vector3 mSkillTargetPosition;

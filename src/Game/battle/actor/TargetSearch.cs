@@ -35,6 +35,12 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
 
     public bool WithTowers { get; init; } = true;
 
+    /// <summary>Only wrecks, or none of them.</summary>
+    public bool? Wrecks { get; init; }
+
+    /// <summary>Leaves out who is outside the picture.</summary>
+    public bool OnlySeen { get; init; }
+
     public bool WithCenter { get; init; }
 
     /// <summary>Leaves the height out of the distance.</summary>
@@ -87,7 +93,8 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
         : IsWanted(unit.mType) && unit is { mIsAlive: true, mActorInfo: not null } &&
             (OnlyTargets ? unit.mCanAttach : unit.mType != ActorType.AT_Wreck) &&
             (WithInvisible || !unit.mIsInvisibleState && !unit.mGhostState) &&
-            (WithTowers || !unit.IsBuilding) &&
+            (WithTowers || !unit.IsBuilding) && (Wrecks is null || Wrecks == (unit.mType == ActorType.AT_Wreck)) &&
+            (!OnlySeen || CameraManager.Shows(unit.Object.Position)) &&
             (WithCenter || unit.Object != Center) && Ignored?.Contains(unit.Object) != true;
 
     private bool IsWanted(ActorType side) => Wanted switch

@@ -42,7 +42,7 @@ public sealed partial class DungeonManager
     private void HideArrow() => arrow.Point(default, null);
 
     /// <summary>Where a river lies between, the next corner of the way over its bridge.</summary>
-    private Vector3? PastBarriers(Vector3 from, Vector3? place)
+    internal Vector3? PastBarriers(Vector3 from, Vector3? place)
     {
         const float Reached = 0.5f;
         if (place is not { } goal

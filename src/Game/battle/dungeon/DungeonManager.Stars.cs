@@ -45,6 +45,9 @@ public sealed partial class DungeonManager
             (Errand.IsAboutWrecks || Global.conditions.Exists(static condition => condition.Type == SCT_DestroyAllSceneObj))
         : Errand.IsAboutWrecks && 2 * mDestroyedSceneObject.Count < objects.Points.Count);
 
+    /// <summary>Whoever breaks anything loses a star.</summary>
+    internal bool IsBreakingWrong => mDestroyedSceneObject.Count == 0 && Global.conditions.Exists(static condition => condition.Type == SCT_DontDestroySceneObj);
+
     /// <summary>Somebody is left whom the heroes let be until enough is broken.</summary>
     internal bool IsEndPutOff => mMonstersDict.Values.Any(IsKeptForTheEnd);
 
