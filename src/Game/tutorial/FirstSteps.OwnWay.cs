@@ -5,14 +5,18 @@ namespace Game;
 // Players who would rather do something else. Alone nobody gets far, but whoever has a partner is free to.
 public abstract partial class FirstSteps
 {
+    private const string LinesFile = "_ToldLines.txt";
+
     /// <summary>The places before those of supporters, which open later.</summary>
     internal const int Fighters = 3;
 
-    protected sealed override Action? MakeWay => Global.GuideStep >= FirstStep.PlaceOf("GuideStep3") ? GoOwnWay : null;
+    protected sealed override Action? MakeWay => HasPartner ? GoOwnWay : null;
 
     protected sealed override bool Waits => Told.HasOwnWay;
 
     private static Memory Told => Visit.Single<Memory>();
+
+    private static bool HasPartner => Global.GuideStep >= FirstStep.PlaceOf("GuideStep3");
 
     /// <summary>Nobody has joined the first two yet: what is taught about newcomers waits for one.</summary>
     internal static bool IsPair => ClientData.CardsData is { Cards.Count: > 0 and < Fighters } heroes && !heroes.IsLoading();
@@ -22,7 +26,7 @@ public abstract partial class FirstSteps
     {
         get
         {
-            if (Global.GuideStep != FirstStep.Count || !Global.OpenGuide || Told.WantsNoThird || Global.player is not { Level: < UGUI_TeamUpgradeUI.FirstLevelInCity })
+            if (Global.GuideStep != FirstStep.Count || !Global.OpenGuide || Told.Lines.Contains(nameof(WayToThird)) || Global.player is not { Level: < UGUI_TeamUpgradeUI.FirstLevelInCity })
                 return null;
             if (UGUI_FormationMainUI.mInfos?.Take(Fighters).Any(static slot => slot.CardIndex == -1) != true)
                 return null;
@@ -90,12 +94,13 @@ public abstract partial class FirstSteps
         /// <summary>The player has pressed something else than what was lit. Nothing is dark for them any more.</summary>
         public bool HasOwnWay { get; set; }
 
-        /// <summary>The player has skipped that, too.</summary>
-        public bool WantsNoThird { get; set; }
-
         /// <summary>The last battle was lost with an empty place in the team.</summary>
         public bool MissesSomebody { get; set; }
 
-        public HashSet<string> Lines { get; } = [];
+        /// <summary>Also before the game was started anew; whoever is still alone begins at the greeting.</summary>
+        public HashSet<string> Lines { get; } = HasPartner ? [.. (PlayerFile.Read(LinesFile) ?? "").Split(' ')] : [];
+
+        /// <summary>Called when nobody talks: what is cut off comes again from its beginning.</summary>
+        public void Keep() => PlayerFile.Write(LinesFile, string.Join(' ', Lines));
     }
 }

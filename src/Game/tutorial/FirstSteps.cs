@@ -3,12 +3,16 @@ namespace Game;
 /// <summary>A part of what leads a new player to a team of their own. Whoever does without one of them does without all.</summary>
 public abstract partial class FirstSteps : GuideStepBase
 {
-    internal const string SkipQuestion = "Do you want to skip all of the first steps?";
+    /// <summary>Two heroes don't get through the first chapter: the way to a third one is a question of its own.</summary>
+    internal static string SkipQuestion => "Do you want to skip all of the first steps?\nYou lose nothing by it."
+        + (IsOnWayToThird ? "" : " Tamsin only calls you once more, when a third hero can join.");
 
     /// <summary>The step with which the next part begins in the city.</summary>
     internal static string? Due => FirstStep.Now is { } next && !(next.IsForBeginners && Global.player is not { Level: 1 }) && !(next.IsOf("GuideStep2") && Runs("GuidePartner"))
         ? next.Begins
         : null;
+
+    private static bool IsOnWayToThird => Global.GuideStep >= FirstStep.PlaceOf("GuideStep10");
 
     /// <summary>The player has reached what this part is for.</summary>
     protected bool IsAchieved => Global.GuideStep >= Goal;
@@ -24,7 +28,9 @@ public abstract partial class FirstSteps : GuideStepBase
             Track(skipped.LastEvent);
         Clear();
         EndAll();
-        Told.WantsNoThird = Global.GuideStep >= FirstStep.PlaceOf("GuideStep10");
+        if (IsOnWayToThird)
+            Told.Lines.Add(nameof(WayToThird));
+        Told.Keep();
         if (Global.GuideStep > FirstStep.PlaceOf("GuideStep3"))
         {
             Save(Math.Max(Global.GuideStep, FirstStep.Count));
@@ -38,7 +44,11 @@ public abstract partial class FirstSteps : GuideStepBase
 
     public sealed override void onSkipGuide() => Finish();
 
-    protected sealed override void OfferSkip() => GuideUI.Instance?.OfferSkip(Finish, MakeWay, SkipQuestion);
+    protected sealed override void OfferSkip()
+    {
+        GuideUI.Instance?.OfferSkip(Finish, MakeWay, SkipQuestion);
+        Told.Keep();
+    }
 
     protected void Achieve() => Save(Goal);
 

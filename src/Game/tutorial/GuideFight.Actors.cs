@@ -166,6 +166,9 @@ public sealed partial class GuideFight
         UIManager.Instance.HideFightUIInfo();
         Global.AutoCommonAttack = false;
         LetActBoss(false);
+        lookingBack?.Stop();
+        if (Runtime.Roots.Find("lesson") is { } shot)
+            View.setCameraMoveTo(shot.Position, shot.Degrees, null, Calm);
         if (mPlayer is not { } hero)
             return;
         hero.onCastEnd();

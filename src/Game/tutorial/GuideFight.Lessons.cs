@@ -92,6 +92,14 @@ public sealed partial class GuideFight
         LetFight();
         LetPupilsFight();
         ShowSkill(skill, angle, "Use skills to attack these enemies.");
+        lookingBack = Run(LookBack());
+    }
+
+    private static IEnumerator<Wait?> LookBack()
+    {
+        View.setCameraMoveTo(View.GetTargetCameraPos(), new Vector3(View.mAngle, 0, 0), null, Calm);
+        yield return Wait.Seconds(Calm);
+        View.mCameraFollow = true;
     }
 
     private void StrikeAgain()

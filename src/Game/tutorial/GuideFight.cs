@@ -18,6 +18,9 @@ public sealed partial class GuideFight : GuideStepBase, IGuideFight
     private SceneObject? mShowDirectEffect;
     private UGUI_FightUI? screen;
 
+    /// <summary>The view returns to the player's hero behind a lesson.</summary>
+    private Routine? lookingBack;
+
     public GuideFight() => steps =
     [
         new(TalkOver, Warn),

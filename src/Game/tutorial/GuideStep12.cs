@@ -16,7 +16,7 @@ public sealed class GuideStep12 : FirstSteps
 
     public void TryCompleteStep2()
     {
-        if (isUseExp)
+        if (isUseExp || IsAchieved)
             return;
         isUseExp = true;
         LightPupil(Star);

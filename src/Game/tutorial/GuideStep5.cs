@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>A hero puts on what was won.</summary>
 public sealed class GuideStep5 : FirstSteps
 {
+    internal const string PutOn = "Press this slot to put on those gloves.";
+
     public void TryCompleteStep1() => Talk(TryCompleteStep3);
 
     public void TryCompleteStep3() => LightTeam("Press Team icon to try equipment.");
@@ -13,7 +15,7 @@ public sealed class GuideStep5 : FirstSteps
         Talk(TryCompleteStep5);
     }
 
-    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, "Press this slot to put on those gloves.");
+    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, PutOn);
 
     public void TryCompleteStep6()
     {

@@ -9,6 +9,9 @@ public sealed class GuideStep6 : FirstSteps
 
     private bool mIsStrengthed;
 
+    /// <summary>Whoever wore them has left the team.</summary>
+    private bool isBare;
+
     public void TryCompleteStep() => LightTeam("Press Team icon to enhance your equipment.");
 
     public void TryCompleteStep7() => Talk(TryCompleteStep8);
@@ -16,7 +19,7 @@ public sealed class GuideStep6 : FirstSteps
     public void TryCompleteStep8()
     {
         mIsStrengthed = false;
-        Light(Team, Gloves, 0, "Press Equipment to enter the Enhance interface.\nPress it once more.");
+        Light(Team, Gloves, 0, isBare ? GuideStep5.PutOn : "Press Equipment to enter the Enhance interface.\nPress it once more.");
     }
 
     /// <summary>The team's window shows a hero. What he doesn't wear can't be made stronger.</summary>
@@ -26,9 +29,11 @@ public sealed class GuideStep6 : FirstSteps
             return;
         var team = (UGUI_FormationMainUI.mInfos ?? []).ConvertAll(static slot => ClientData.CardsData.GetCardByIndex(slot.CardIndex));
         var wearer = team.Find(static hero => hero is not null && FirstStep.HasOnGloves(hero));
+        var wasBare = isBare;
+        isBare = wearer is null;
         if (wearer is not null && UGUI_FormationMainUI.mCurrentCardIndex != wearer.Index)
             Light(Team, $"{team.IndexOf(wearer)}", 0, $"{wearer.Name} wears the gloves.");
-        else if (lit != Gloves)
+        else if (lit != Gloves || isBare != wasBare)
             TryCompleteStep8();
     }
 

@@ -75,6 +75,8 @@ public partial class GuideUI
     {
         ClearForNextStepGuide();
         mClickPanel.SetActive(false);
+        if (Battle.Current is null && tips.Length > 0)
+            mMaskPanel.Color = Color.White.WithAlpha(RestingMask);
         var news = tips == said || followed.Contains(tips) ? "" : tips;
         if (tips.Length > 0)
             said = tips;

@@ -10,6 +10,9 @@ namespace Game;
 public sealed partial class GuideUI : UGUI_UIBase
 {
     private const float CommonMask = 0.2f;
+
+    /// <summary>Around the only button that works, where nobody fights. What was won keeps its colours: nobody says anything there.</summary>
+    private const float RestingMask = 0.4f;
     private const float ClearMask = 0.01f;
     private const string SkipKnown = "SkipKnown";
     private const string SkipsStep = "Do you want to skip this step?";

@@ -36,7 +36,9 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
         if (Clock.FrameCount < frameCount + Frames || !noticeStrs.TryDequeue(out var text))
             return;
         frameCount = Clock.FrameCount;
-        row = mElement.Parent!.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : 0;
+
+        // The first place is that of "Skip" in a lesson.
+        row = mElement.Parent!.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : GuideUI.Instance is { SkipGuideButton.IsActive: true } ? 1 : 0;
         var line = UIManager.Instance.AddChildElementByTemplete(mElement, "notice");
         var move = line.Get<TweenPosition>()!;
         var below = new Vector3(0, -row * RowHeight, 0);

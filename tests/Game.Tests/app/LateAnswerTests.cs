@@ -30,7 +30,7 @@ public sealed class LateAnswerTests
         var game = city.Game;
         game.Tell($"set draw {Chunli}");
         game.Click("cardDrawBtn");
-        game.UntilText("Sure to get a Hero");
+        game.UntilText("sure to bring a Hero");
         game.Order("delay 2");
         game.HasPromptAnswers = false;
         game.Click("OnceSeniorButton");

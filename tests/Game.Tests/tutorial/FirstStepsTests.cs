@@ -17,8 +17,8 @@ public sealed class FirstStepsTests : IDisposable
         game = Start();
     }
 
-    /// <summary>Gloves and leaves, which are won on the way.</summary>
-    private const string Finds = "8,0,1001021,1;8,5,30001,3";
+    /// <summary>Gloves, leaves and shards, which are won on the way.</summary>
+    private const string Finds = "8,0,1001021,1;8,5,30001,3;8,7,1001008,20";
 
     private static string Lit => GuideManager.Instance.GetMaskPanelButtons()?.Name ?? "";
 
@@ -217,6 +217,34 @@ public sealed class FirstStepsTests : IDisposable
         Assert.True(GuideStepBase.Runs("GuideStep1"));
     }
 
+    /// <summary>Only a talk that was cut off begins once more.</summary>
+    [Fact]
+    public void WhatWasReadIsNotSaidAgainInAnotherVisit()
+    {
+        game.Tell("grant 9,100061");
+        game.Change("Ann", static state => state.Stars[1001001] = 7);
+        Save(3);
+        foreach (var isRead in (ReadOnlySpan<bool>)[false, true])
+        {
+            Return();
+            game.Until(static () => GuideUI.Instance!.mTalkPanel.IsActive);
+            if (isRead)
+                Listen("1001002");
+        }
+
+        Return();
+        Reach("1001002");
+
+        void Return()
+        {
+            GameUpdate.Instance.DealLogout();
+            Global.GuideKey = "Ann";
+            game.EnterCity();
+            Reach("StoryBtn");
+            Click("StoryBtn");
+        }
+    }
+
     [Fact]
     public void WhoeverSkipsOneStepIsSparedAllOthers()
     {
@@ -386,11 +414,11 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal((13, true), (Global.GuideStep, GuideStepBase.Runs("GuideStep13")));
     }
 
-    /// <summary>Whoever has sold the gloves has none to put on, and none to make stronger.</summary>
+    /// <summary>Whoever has sold the gloves has none to put on, and none to make stronger. Without potions and shards, the last hero goes straight into the team.</summary>
     [Theory]
     [InlineData(4, 6)]
     [InlineData(7, 8)]
-    [InlineData(11, 12)]
+    [InlineData(11, 13)]
     public void WhatAPartIsAboutMayBeGone(int step, int next)
     {
         End();
@@ -418,6 +446,30 @@ public sealed class FirstStepsTests : IDisposable
         Reach("06_HeroFormation_Btn");
         Press("06_HeroFormation_Btn", "1");
         Press("1", "equip0");
+        Press("equip0", "onceIntensify");
+    }
+
+    /// <summary>They are handed over first.</summary>
+    [Fact]
+    public void WhoeverWearsTheGlovesMayHaveLeftTheTeam()
+    {
+        End();
+        game.Tell($"grant 9,100061;{Finds}");
+        game.Change("Ann", static state =>
+        {
+            var gloves = state.Items.Find(static item => item.ItemType == Item.Type.T_MainWeapon)!;
+            state.Items.Remove(gloves);
+            (state.Cards[1].Equipments[0].Equiped, state.Cards[1].Equipments[0].item) = (true, gloves);
+        });
+        Save(5);
+        City.setGuideData();
+        Reach("06_HeroFormation_Btn");
+        Press("06_HeroFormation_Btn", "equip0");
+        game.UntilText("Press this slot to put on those gloves.");
+        Click("equip0");
+        game.UntilText("Hand it over");
+        game.Click("okBtn");
+        game.UntilText("Press it once more.");
         Press("equip0", "onceIntensify");
     }
 
@@ -579,6 +631,10 @@ public sealed class FirstStepsTests : IDisposable
         Press(lit, "ExpAddButton");
         Press("ExpAddButton", "smallBottle");
         Press("smallBottle", "closeButton");
+        Click("closeButton");
+        game.Until(static () => UIManager.Instance.getUI("HeroDetailInfoUI") is null);
+        game.Runtime.Advance(1);
+        Assert.Equal("closeButton", Lit);
     }
 
     [Fact]

@@ -11,9 +11,9 @@ internal static class HeroPromise
     {
         var rare = RareEvery - drawNum % RareEvery;
         var any = HeroEvery - drawNum % HeroEvery;
-        var hero = rare == any ? "an <color=#FFF920>S</color> Hero" : "a Hero";
+        var (hero, every) = rare == any ? ("an <color=#FFF920>S</color> Hero", RareEvery) : ("a Hero", HeroEvery);
 
-        // One may come sooner, or has just come.
-        return any == 1 ? $"Get {hero} this time" : $"Sure to get {hero} within <color=#FFF920>{any}</color> rolls";
+        // Whoever comes sooner changes nothing of it.
+        return any == 1 ? $"Get {hero} this time" : $"Every {every}th roll is sure to bring {hero}: <color=#FFF920>{any}</color> to go";
     }
 }

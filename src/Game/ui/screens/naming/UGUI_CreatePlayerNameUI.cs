@@ -66,8 +66,10 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
     {
         NewName.Send(mNameInput, static name => Client?.create(name, 0) == true);
         mErrorText.Text = mNameInput.Text.Any(char.IsWhiteSpace) ? "Leave out the space: a name here is one word." : "";
-        if (mNameInput.Text.Length == 0)
-            OnClick_RandomName();
+        if (mNameInput.Text.Length > 0)
+            return;
+        OnClick_RandomName();
+        mErrorText.Text = "Or take this one: press Enter once more.";
     }
 
     [Hears]

@@ -123,8 +123,10 @@ public partial class UGUI_FormationMainUI : TeamWindow
     [Hears(nameof(ClientData.OnChanged))]
     private void Draw()
     {
-        if (mCanClick)
-            ShowState(Owned.Now(mCurSelCard));
+        if (!mCanClick)
+            return;
+        ShowState(Owned.Now(mCurSelCard));
+        GuideStepBase.TryComplete("GuideStep6.ShowWearer");
     }
 
     [Hears]

@@ -98,6 +98,6 @@ public sealed class DrawRoadTests : IDisposable
     private void Open()
     {
         Game.Click("cardDrawBtn");
-        Game.UntilText("Sure to get a Hero");
+        Game.UntilText("sure to bring a Hero");
     }
 }
