@@ -37,12 +37,16 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
             return;
         frameCount = Clock.FrameCount;
 
-        // The first place is that of "Skip" in a lesson.
-        row = mElement.Parent!.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : GuideUI.Instance is { SkipGuideButton.IsActive: true } ? 1 : 0;
-        var line = UIManager.Instance.AddChildElementByTemplete(mElement, "notice");
+        // The same gain again, as after another press, takes the place of the former one. The first place is that of "Skip" in a lesson.
+        var kind = string.Concat(text.Where(static letter => !char.IsAsciiDigit(letter)));
+        var former = mElement.Parent!.Child(kind);
+        if (former is null)
+            row = mElement.Parent.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : GuideUI.Instance is { SkipGuideButton.IsActive: true } ? 1 : 0;
+        var line = UIManager.Instance.AddChildElementByTemplete(mElement, kind);
         var move = line.Get<TweenPosition>()!;
         var below = new Vector3(0, -row * RowHeight, 0);
-        (move.from, move.to) = (move.from + below, move.to + below);
+        (move.from, move.to) = former?.Get<TweenPosition>() is { } way ? (way.from, way.to) : (move.from + below, move.to + below);
+        former?.Destroy();
         var words = line.GetInChildren<Label>().First();
         words.Text = text;
         var band = line.GetInChildren<Image>().First().Rect;

@@ -65,6 +65,33 @@ public sealed class CityLifeTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverHasGoneOnIsToldWhatHeHasClaimed()
+    {
+        const int purchase = 1015;
+        city.Game.Ask(static world =>
+        {
+            var ann = world.ResidentOf("Ann");
+            ann.State.Player.Level = 10;
+            ann.Count(World.Deed.Purchases);
+            return ann.State.Stars[1001001] = 3;
+        });
+        var client = GameUpdate.Instance.Client!;
+        client.getAchievements((int)Achievement.MainType.MT_Main);
+        city.Game.Until(() => city.Main.mAchievementClaim.IsActive);
+        city.Main.onClickGetAchieve();
+        UIManager.Instance.CloseUI("MainUI");
+        city.Game.UntilOpen("GetRewardPromptBoxUI");
+        city.Game.Click("OK-Button");
+
+        // The city hears also of tasks, and leaves them to others.
+        UIManager.Instance.OpenUIAsync("MainUI");
+        city.Game.UntilOpen("MainUI");
+        client.getAchievementReward(purchase);
+        city.Game.UntilOpen("GetRewardPromptBoxUI");
+        city.Game.UntilText("3000");
+    }
+
+    [Fact]
     public void WhoComesBackFromTheMailIsNotCalledThereAgain()
     {
         city.Game.Until(() => city.Main.mMailNoticeIcon.Object.IsActive);

@@ -54,6 +54,16 @@ public sealed class WidgetTests : IDisposable
         stage.Runtime.Advance(3);
         Assert.Empty(stage.Texts);
 
+        // The same gain again takes the place of the former one.
+        foreach (var text in (string[])["Attack +5", "Attack +12"])
+        {
+            Message.Instance.sendHighNotice(text);
+            stage.Runtime.Advance(0.5);
+        }
+
+        Assert.Equal(["Attack +12"], stage.Texts);
+        stage.Runtime.Advance(3);
+
         // What much gear brings together has a band as long.
         var (much, band) = Tell("Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%");
         Assert.True(band > much.ShownSize.X);

@@ -138,7 +138,9 @@ public sealed partial class GameUpdate
         {
             yield return Wait.Until(static () => Global.isInCityMap && !IsSomethingFirst && !UIManager.Instance.IsAnyBusy);
 
-            // Only heroes know what their fates bring, and the newest has completed these.
+            // Only heroes know what their fates bring, and the newest has completed these. Whoever was drawn isn't listed yet.
+            ClientData.CardsData.getCards(true);
+            yield return Wait.Seconds(FateDelay);
             if (ClientData.CardsData.Cards.MaxBy(static hero => hero.Index) is { } newcomer && Client?.getCardRelation(newcomer.ID) == true)
                 yield return Wait.Seconds(FateDelay);
             Gains.Tell(relationNames.Select(static name => $"Activate Fate {name}{RelationActiveManager.Instance.GainOf(name)}"));

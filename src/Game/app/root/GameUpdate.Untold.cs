@@ -6,16 +6,22 @@ namespace Game;
 // What nobody waits for: news of the server, and what was paid for in a window that is closed by now.
 public sealed partial class GameUpdate
 {
+    /// <summary>Seconds in which the rest of what one press has claimed arrives.</summary>
+    private const double BetweenAnswers = 0.3;
+
     /// <summary>Who tells the player of the message that is being handled.</summary>
     private readonly HashSet<Component> tellers = [];
 
     /// <summary>Tells something that would cover a fight: whoever is away finds it when he is back in the city.</summary>
-    internal void TellAtHome(Action tell)
+    /// <param name="delay">Seconds that it waits in any case.</param>
+    internal void TellAtHome(Action tell, double delay = 0)
     {
         session.Run(this, Tell());
 
         IEnumerator<Wait?> Tell()
         {
+            if (delay > 0)
+                yield return Wait.Seconds(delay);
             yield return Wait.Until(static () => !SceneManager.Instance.IsAway);
             tell();
         }
@@ -27,6 +33,7 @@ public sealed partial class GameUpdate
     /// <summary>Windows tell what came of what the player did there. Whoever has left them before the answer is told here.</summary>
     private void TellTheRest(Client client)
     {
+        List<Reward> untold = [];
         client.OnHeard += listener =>
         {
             if (listener is Component teller && teller != this)
@@ -41,8 +48,23 @@ public sealed partial class GameUpdate
             if (message is S2C_BuyCommodity { Result: SysError.E_Ok } or S2C_BuyDisposableCommodity { Result: SysError.E_Ok })
                 TellAtHome(() => Message.Instance.sendNotice("Purchased!"));
             else if (GainsOf(message) is { Count: > 0 } gains)
-                TellAtHome(() => Message.Instance.SendGetRewardPrompt(gains));
+                Gather(gains);
         };
+
+        // A press that claims much is answered bit by bit.
+        void Gather(List<Reward> gains)
+        {
+            untold.AddRange(gains);
+            if (untold.Count > gains.Count)
+                return;
+            TellAtHome(
+                () =>
+                {
+                    Message.Instance.SendGetRewardPrompt(Reward.Sum(untold));
+                    untold.Clear();
+                },
+                BetweenAnswers);
+        }
     }
 
     /// <summary>What a message brings the player.</summary>
@@ -51,6 +73,9 @@ public sealed partial class GameUpdate
         S2C_CardDraw draw => [.. draw.Rewards, .. draw.ExtraRewards],
         S2C_CardCombine { Result: SysError.E_Ok } shards => [new NReward(AttributeType.AT_Card, shards.CardID)],
         S2C_DoActivityAction action => UIManager.Instance.ParseRewards(Json.Parse(action.JsonString)["Rewards"]),
+        S2C_GetAchievementReward aim => aim.Rewards,
+        S2C_GetRewardByMail { Result: Mail.MailResult.MR_Ok } when Instance.Client?.Question is C2S_GetRewardByMail { MailUUID: var letter } =>
+            ClientData.MailData.GetAllMails().Find(mail => mail.UUID == letter)?.Rewards.ConvertAll(ClientData.CardsData.Got) ?? [],
         S2C_NotifyLotteryRewards chest => chest.RealRewards,
         S2C_OpenSelectionGift gift => gift.Rewards,
         S2C_GetVipReward pack => pack.Rewards,

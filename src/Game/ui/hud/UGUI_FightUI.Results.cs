@@ -135,12 +135,13 @@ public partial class UGUI_FightUI
         setRelifeText(-1);
         mWinPage.SetActive(false);
         mLosePage.SetActive(true);
-        mLoseReason.Text = DungeonManager.Instance.Defeat ?? "Your heroes have fallen.";
+        mLoseReason.Text = DungeonManager.Instance.Defeat ?? $"Your heroes have fallen. {DungeonManager.Instance.HowNear}".TrimEnd();
         mLoseLesson.Picture = DungeonManager.Instance.LessonOfBoss is { } lesson ? Runtime.Single<Pictures>().Find($"monsterLesson/{lesson}") : null;
         mLoseLesson.SetActive(mLoseLesson.Picture is not null);
+        var empty = HadRoom ? "Your team has an empty place." : "A place for support is empty.";
         mLoseHelp.Text = !HadRoom && !LackedSupport ? "One of these will turn the tide:"
-            : isFinal || Errand is not StageErrand ? "Your team has an empty place. Fill it before the next fight!"
-            : "Your team has an empty place. Press Restart, then Team, to fill it!";
+            : isFinal || Errand is not StageErrand ? $"{empty} Fill it before the next fight!"
+            : $"{empty} Press Restart, then Team, to fill it!";
         mLoseRestartButton.SetActive(!isFinal);
         mLoseContinueBtn.LocalPosition = isFinal ? loseContinueAlone : loseContinueBesideRestart;
         AudioManager.Instance.playLoseSource();

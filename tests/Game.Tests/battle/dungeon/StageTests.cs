@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Text.RegularExpressions;
 using ClientCore;
 using Engine;
 using World;
@@ -174,6 +175,7 @@ public sealed class StageTests(ITestOutputHelper output)
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
         screen.FightEnd(false, new());
         Assert.Equal(isToldMore, screen.Object.GetInChildren<Engine.Image>().Any(static image => image.Object.Name == "lesson"));
+        Assert.Contains(screen.Object.GetInChildren<Engine.Label>(), static label => Regex.IsMatch(label.Text, @"^Your heroes have fallen\. (.+ had [1-9]\d?0?% HP left|That was group [1-3] of [23])\.$"));
     }
 
     /// <summary>They lay behind the last enemies, so that the fight was over before anybody came there.</summary>

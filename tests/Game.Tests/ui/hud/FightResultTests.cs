@@ -246,9 +246,9 @@ public sealed class FightResultTests : IDisposable
     [Theory]
     [InlineData(2, 3, 6, null, "Your team has an empty place. Press Restart, then Team, to fill it!")]
     [InlineData(2, 2, 5, null, "One of these will turn the tide:")]
-    [InlineData(3, 4, 5, null, "Your team has an empty place. Press Restart, then Team, to fill it!")]
+    [InlineData(3, 4, 5, null, "A place for support is empty. Press Restart, then Team, to fill it!")]
     [InlineData(3, 4, 6, null, "One of these will turn the tide:")]
-    [InlineData(3, 4, 5, ActivityDungeon.Type.T_Normal, "Your team has an empty place. Fill it before the next fight!")]
+    [InlineData(3, 4, 5, ActivityDungeon.Type.T_Normal, "A place for support is empty. Fill it before the next fight!")]
     [InlineData(3, 4, 5, ActivityDungeon.Type.T_IntellectOnly, "One of these will turn the tide:")]
     public void ADefeatNamesTheEmptyPlacesFirst(int fighters, int heroes, int levelOfSupporters, ActivityDungeon.Type? admitted, string help)
     {

@@ -42,7 +42,7 @@ public partial class UGUI_DungeonSceneUI
         var shown = nCurSelIndex;
         var newest = FindNewest();
         if (Global.DungeonScenceUIneedResetPage)
-            nCurSelIndex = newest;
+            nCurSelIndex = isAfterBattle && FindNext() is >= 0 and var next ? next : newest;
         firstOpenUI |= nCurSelIndex != shown;
         BuildList(type, isAllNew: true);
         ShowMode(type);
@@ -148,6 +148,11 @@ public partial class UGUI_DungeonSceneUI
 
         return newest;
     }
+
+    /// <summary>Whoever comes from a battle goes on in the same chapter, or in the one behind it that has a stage to be won; −1 without any.</summary>
+    private int FindNext() => nCurSelIndex < 0 ? -1 : mDungeonGroups.FindIndex(
+        Math.Min(nCurSelIndex, mDungeonGroups.Count),
+        group => Data.GetDungeons(dungeonType, group.ID)?.Exists(static stage => stage is { CanChallenge: true, IsPassed: false }) == true);
 
     private void BuildList(Dungeon.Type type, bool isAllNew)
     {

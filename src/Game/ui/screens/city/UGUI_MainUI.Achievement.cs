@@ -38,7 +38,11 @@ public partial class UGUI_MainUI
     public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
     {
         if (mainType != Achievement.MainType.MT_Main)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
             return;
+        }
+
         if (TaskClaims.Refusals.Tell(result))
         {
             ShowClaimed();

@@ -56,7 +56,7 @@ public sealed class UGUI_MineMainElement : Component
         var (name, tint, ground) = state switch
         {
             MWS_Free => ("Enter", freeColor, freeBgColor),
-            MWS_Working => ("Digging", workingColor, workingBgColor),
+            MWS_Working => ("Hunting", workingColor, workingBgColor),
             MWS_Complete => ("Completed", completeColor, completeBgColor),
             _ => ("Locked", closeColor, closeBgColor),
         };

@@ -60,7 +60,11 @@ public sealed partial class UGUI_Achievement_MainPage : Component
     public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
     {
         if (mainType != CurAchiveType)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
             return;
+        }
+
         claims.Tell(result, rewards);
         Ask();
     }

@@ -68,7 +68,11 @@ public sealed partial class UGUI_DailyTaskUI : UGUI_UIBase
     public void OnGetAchievementReward(Achievement.MainType mainType, int achiID, Achievement.Result result, List<Reward> rewards)
     {
         if (mainType != MT_Daily)
+        {
+            GameUpdate.Instance.LeaveUntold(this);
             return;
+        }
+
         claims.Tell(result, rewards);
 
         // Also after a refusal: a new day may have begun.

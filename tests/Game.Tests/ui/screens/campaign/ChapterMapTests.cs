@@ -95,6 +95,33 @@ public sealed class ChapterMapTests : WindowTests
     }
 
     [Fact]
+    public void ABattleLeadsBackToItsChapterWhileMoreCanBeWonThere()
+    {
+        game.Change("Ann", static state =>
+        {
+            for (var stage = 1; stage <= 12; stage++)
+                state.Stars[1001000 + stage] = state.Stars[1002000 + stage] = 7;
+        });
+        Global.achieveGuildType = AchieveGuildToDungeon.AGTD_HeroDungeon;
+        OpenMap("0/12");
+        game.Click("previous");
+        game.UntilText("The Gate Again");
+        Assert.Equal("The Broken Gate", ChapterAfter(2001001));
+        Assert.Equal("The Green Road", ChapterAfter(2001002, 2001003, 2001004));
+
+        string ChapterAfter(params int[] won)
+        {
+            Map.onClickOpenDungeonInfo(Map.mEffect.Parent!.Get<UGUI_DungeonSceneElement>()!);
+            UIManager.Instance.CloseUI("DungeonInfoUI");
+            UGUI_DungeonSceneUI.isAfterBattle = true;
+            game.Change("Ann", state => Array.ForEach(won, stage => state.Stars[stage] = 7));
+            UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+            game.Runtime.Advance(1);
+            return Map.mChapterTitle.Text;
+        }
+    }
+
+    [Fact]
     public void TheNextStageSaysTheLevelThatItWaitsFor()
     {
         Tell("level 4");

@@ -95,6 +95,20 @@ public sealed class MailWindowTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverLeavesBeforeTheAnswersIsToldAllAtOnce()
+    {
+        Receive(Letter(1, "a", 1, 111), Letter(2, "b", 1, 222), Letter(3, "c", 1, 444));
+        game.Click("claimAll");
+        game.Until(() => Claims.Length == 3);
+        UIManager.Instance.CloseUI("MailUI");
+        game.Send(new S2C_GetRewardByMail { Result = MR_NotEnoughSpace });
+        game.Send(new S2C_GetRewardByMail { Result = MR_Ok });
+        game.Send(new S2C_GetRewardByMail { Result = MR_Ok });
+        game.UntilOpen("GetRewardPromptBoxUI");
+        game.UntilText("333");
+    }
+
+    [Fact]
     public void AfterADeletedLetterComesItsNeighbour()
     {
         Receive(Letter(1, "a", 2, 111), Letter(2, "b"), Letter(3, "c"));

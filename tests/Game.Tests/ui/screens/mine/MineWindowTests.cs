@@ -31,7 +31,7 @@ public sealed class MineWindowTests : WindowTests
         game.Click("more");
         game.UntilText("10 finds");
         game.Click("huntBtn");
-        game.Until(static () => States == "Digging Enter Locked Locked Locked");
+        game.Until(static () => States == "Hunting Enter Locked Locked Locked");
         Assert.Empty(UGUI_MineMainUI.curSelectCards);
         game.Click("info0");
         game.UntilText("Please wait patiently");
@@ -49,7 +49,7 @@ public sealed class MineWindowTests : WindowTests
     {
         Ask(static me => me.State.Mines[0] = new World.MineLife { Team = [me.State.Cards[0].Index], Finds = 2, End = me.World.Clock.Now.AddSeconds(30) });
         GameUpdate.Instance.Client!.getMines();
-        game.Until(static () => States == "Digging Enter Locked Locked Locked");
+        game.Until(static () => States == "Hunting Enter Locked Locked Locked");
         game.Runtime.Advance(30);
         game.Until(static () => States == "Completed Enter Locked Locked Locked");
         Assert.Equal("2", Window.mElements[0].mRewardText.Text);
