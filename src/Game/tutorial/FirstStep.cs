@@ -36,7 +36,7 @@ internal sealed record FirstStep(string Begins, string LastEvent)
         },
         new("GuideStep6.TryCompleteStep", "Track13.3")
         {
-            News = static () => "Your gear can be made stronger.",
+            News = static () => "Your equipment can be made stronger.",
             IsDone = static () => Heroes.Exists(static hero => hero.Equipments.Values.Any(static slot => slot.item is { } item && item.EnchantLevel > item.Template.EnchantLevel))
                 || !WearsGloves && !HasGloves,
         },

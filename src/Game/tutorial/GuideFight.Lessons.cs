@@ -24,7 +24,7 @@ public sealed partial class GuideFight
     private void LearnToWalk()
     {
         LetFight();
-        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.\nDrag the wheel, or hold W, A, S, D or an arrow key.", isFree: true);
+        Point("guideMoveBtn", 45, "Use the virtual joystick to move your hero.\nHold W, A, S, D or an arrow key, or drag the wheel.", isFree: true);
         screen?.ShowJoystickHint(true);
         mShowDirectEffect = GameManager.Instance.getEffect("GuidePlace")?.Clone(Battle.Root);
         mShowDirectEffect?.Position = Runtime.Roots.Find("ZeroGate")?.Position ?? meetingPoint;

@@ -28,7 +28,7 @@ public sealed class GuideStep1 : FirstSteps
         Track("Track7.1");
 
         // The button says itself what a draw takes.
-        Light("CardDrawUI", "OnceJuniorButton", 180, "Draw to obtain helpers, shards and potions.");
+        Light("CardDrawUI", "OnceJuniorButton", 180, "Draw to obtain heroes, shards and potions.");
     }
 
     public void setStep()

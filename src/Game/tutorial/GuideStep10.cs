@@ -6,7 +6,7 @@ public sealed class GuideStep10 : FirstSteps
     /// <summary>Says who can be called; empty for nobody.</summary>
     internal static string Reason =>
         ClientData.handbookData.GetHandbook()?.Cards.Where(static hero => !hero.Owned).Select(HandBookHero.Of).FirstOrDefault(static hero => hero.IsReady) is { } ready
-            ? $"All shards of {ready.tmpTemplate.Name} are there."
+            ? $"You have all shards of {ready.tmpTemplate.Name}."
             : "";
 
     public void TryCompleteStep1()

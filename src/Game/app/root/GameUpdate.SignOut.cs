@@ -46,7 +46,7 @@ public sealed partial class GameUpdate
         if (processed)
             Quit();
         else
-            Ask("Are you sure you want to leave?", eMessageBoxType.MB_BothWithoutSel, onQuitClick);
+            Ask("Are you sure you want to leave?", eMessageBoxType.MB_BothWithoutSel, onQuitClick, "Leave");
     }
 
     [Hears]

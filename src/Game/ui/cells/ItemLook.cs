@@ -23,7 +23,7 @@ internal static class ItemLook
             Item.Type.T_Jewel or Item.Type.T_JewelSpecial => ("Jewels", FeatureGate.Jewels),
             _ => ("", null),
         };
-        return gate is { IsOpen: false } ? $" It waits under \"{name}\" on your heroes' gear, from level {gate.Level} on." : "";
+        return gate is { IsOpen: false } ? $" It waits under \"{name}\" on your heroes' equipment page, from level {gate.Level} on." : "";
     }
 
     /// <summary>How many shards the player has of the number that calls a hero who isn't there yet.</summary>

@@ -16,6 +16,7 @@ public partial class UGUI_DungeonInfoUI
     public Label mDungeonDescription = null!;
     public Label mCostVitality = null!;
     public Image mCostIcon = null!;
+    public Label mCostName = null!;
     public Label mCostVitalityBtnText = null!;
     public Label mCostTenVitalityBtnText = null!;
     public Label mTenChallengeLabel = null!;
@@ -124,6 +125,7 @@ public partial class UGUI_DungeonInfoUI
     private void ShowCost(int cost)
     {
         mCostIcon.Show(Errand.Ticket ?? "Icon/Icon_Vitality");
+        mCostName.Object.SetActive(Errand.Ticket is null);
         mCostVitality.Object.Parent?.SetActive(cost != 0);
         mCostVitality.Text = cost != 0 ? $"{cost}" : "";
         mFightTextRect.Position = cost != 0 ? captionAboveCost : Vector2.Zero;

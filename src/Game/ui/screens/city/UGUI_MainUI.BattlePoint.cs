@@ -40,7 +40,7 @@ public partial class UGUI_MainUI
 
     /// <summary>Whoever has skipped the talks asks here what the word means.</summary>
     public void onClickVemt() =>
-        Message.Instance.sendNotice("Vemt is the strength of your team and of all who support it. Levels, gear and new heroes raise it.");
+        Message.Instance.sendNotice("Vemt is the strength of your team and of all who support it. Levels, equipment and new heroes raise it.");
 
     /// <summary>Shows the number large, in the middle of its frame.</summary>
     public void RenewBattlePointPosition()
