@@ -164,7 +164,10 @@ public sealed class ArenaTests : PlayerTests
         _ = Look(third);
         run.World.ResidentOf("ben").State.Arena.Rivals = [anna.State.Player.UUID];
         var attack = Attack(0);
-        Assert.Equal(anna.State.Cards[^1].ID, Assert.Single(attack.BattleData!.Defenders).ID);
+
+        // They defend themselves with all their strength, also against beginners.
+        var defender = Assert.Single(attack.BattleData!.Defenders);
+        Assert.Equal((anna.State.Cards[^1].ID, anna.State.Cards[^1].Life), (defender.ID, defender.Life));
         Assert.Equal(AR_DefenseColddown, Attack(third, 0).Result);
         var before = Look(other).Rank;
 

@@ -96,6 +96,17 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void EverybodyReadsOfHisOwnSideFirst()
+    {
+        Visitor ben = new(run, "ben");
+        Assert.Equal((E_Ok, E_Ok), (ann.Queue(Solo), ben.Queue(Solo)));
+        Pass(3, () => ann.Battles.Count + ben.Battles.Count == 2);
+        End(winner: 0);
+        run.Until(() => ann.Results.Count + ben.Results.Count == 2);
+        Assert.Equal((ann.UUID, ben.UUID), (ann.Results[0].PlayerRecords[0].UUID, ben.Results[0].PlayerRecords[0].UUID));
+    }
+
+    [Fact]
     public void ARoomFillsWithPlayersAndNeighboursAndPassesToTheNextWhenItsLeaderGoes()
     {
         Visitor ben = new(run, "ben");

@@ -42,14 +42,17 @@ public sealed partial class BattleManager
             return MissedHunt;
         if (Kind is GameType.GT_Tower or GameType.GT_SingleTower && !Towers.Any(static tower => tower is { mID: 0, mType: ActorType.AT_SelfTower, Info.Life: > 0 }))
             return "Your base has fallen.";
-        if (Kind is not (GameType.GT_Tower or GameType.GT_SingleTower or GameType.GT_Solo) || timeLeft > 0)
+        if (Kind is not (GameType.GT_Tower or GameType.GT_SingleTower or GameType.GT_Solo))
             return null;
 
         // The same order in which the server compares both sides.
         var towers = (Own: LifeOfTowers(ActorType.AT_SelfTower), Others: LifeOfTowers(ActorType.AT_EnemyTower));
         var kills = (Own: KillsOf(isOwn: true), Others: KillsOf(isOwn: false));
+        var score = $"Heroes struck down by your side: {kills.Own}, by theirs: {kills.Others}";
+        if (timeLeft > 0)
+            return Kind == GameType.GT_Solo && kills.Own < kills.Others ? score : null;
         return towers.Own != towers.Others ? $"Time ran out. Life left in your towers: {towers.Own}, in theirs: {towers.Others}"
-            : kills.Own != kills.Others ? $"Time ran out. Heroes struck down by your side: {kills.Own}, by theirs: {kills.Others}"
+            : kills.Own != kills.Others ? $"Time ran out. {score}"
             : "Time ran out, and the other side had done more damage.";
 
         int KillsOf(bool isOwn) => records.Where(record => record.CampID == mSelfCampID == isOwn).Sum(static record => record.Kills);

@@ -19,6 +19,9 @@ public sealed partial class BattleManager
     /// <summary>None until the server has told it.</summary>
     public GameInfo? battleGameInfo { get; private set; }
 
+    /// <summary>Who has ended a duel by leaving it; none where it was fought to its end.</summary>
+    internal string? Departure { get; private set; }
+
     /// <summary>Where the view begins.</summary>
     public Vector3 initPosition { get; private set; }
 
@@ -166,8 +169,14 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnLeaveGame))]
     private void onLeaveGame(string playerUUID)
     {
-        if (playerUUID != Global.player?.UUID && battleGameInfo is { } game && game.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
-            Message.Instance.sendNotice($"Player {Label.Plain(gone.Name)} has left the match{(game.MaxFighterPerSide > 1 ? ", and will be replaced by AI" : "")}.", true);
+        if (playerUUID == Global.player?.UUID || battleGameInfo is not { } game || game.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is not { } gone)
+            return;
+        var news = $"Player {Label.Plain(gone.Name)} has left the match";
+        if (game.MaxFighterPerSide > 1)
+            news += ", and will be replaced by AI";
+        else
+            Departure = $"{news}.";
+        Message.Instance.sendNotice($"{news}.", true);
     }
 
     /// <summary>The game server has booked the battle.</summary>

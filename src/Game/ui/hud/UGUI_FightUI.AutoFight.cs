@@ -133,7 +133,7 @@ public partial class UGUI_FightUI
 
         var (advice, canActAlone) = mIdleSeconds < LongestIdle ? (null, false)
             : DungeonManager.Instance.IsEndPutOff ? ("Break everything before the last enemy falls!", false)
-            : WayOn is { } ahead ? (ahead.Z < 0 ? "The arrow leads to the next fight." : "Walk on! The arrow leads to the next fight.", true)
+            : WayOn is { } ahead ? ($"{(ahead.Z < 0 ? "" : "Walk on! ")}The arrow leads to {(Global.isPvPBattle ? "the nearest enemy" : "the next fight")}.", true)
             : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is null ? (null, false)
             : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
             : ((string?)null, false);

@@ -31,6 +31,7 @@ public partial class UGUI_FightUI
     private SceneObject mPvPDeathMatchFight = null!;
     private List<UGUI_FightUIDeathMatchBattleActorIcon> mBlueDeathMatchBattleActorIcons = null!;
     private List<UGUI_FightUIDeathMatchBattleActorIcon> mRedDeathMatchBattleActorIcons = null!;
+    private Label[] mPvPDeathMatchNames = null!;
     private Label mPvPDeathMatchTimeCountDownLabel = null!;
 
     private SceneObject mPvPHeroesCraftFight = null!;
@@ -105,10 +106,13 @@ public partial class UGUI_FightUI
             ShowRank(label, "", "", "");
     }
 
-    /// <summary>Shows both teams, each beginning with the hero that fights.</summary>
+    /// <summary>Shows both teams, each beginning with the hero that fights, and whose they are.</summary>
     public void UpdatePVPBattleDeathMatchInfo(BattleGame.CampInfo_DeathMatch deathMatchInfo)
     {
-        var heroes = Fight?.Online?.battleGameInfo?.ActorInfos ?? [];
+        var game = Fight?.Online?.battleGameInfo;
+        foreach (var (fighter, name) in (game?.FighterInfos ?? []).Zip(mPvPDeathMatchNames))
+            name.Text = $"<color={UGUI_VSUI.ColourOf(fighter)}>{Label.Plain(fighter.Name)}</color>";
+        var heroes = game?.ActorInfos ?? [];
         foreach (var (player, row) in deathMatchInfo.Players.Zip([mBlueDeathMatchBattleActorIcons, mRedDeathMatchBattleActorIcons]))
         {
             var team = player.ActorInfoIndex;

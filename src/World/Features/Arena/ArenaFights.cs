@@ -117,7 +117,8 @@ public sealed class ArenaFights(Resident player)
         battle.Team = request.CardIndexList;
         reply.ChallengerUUID = rival!;
         reply.BattleData = BattleSetup.MakeDuel(battle.UUID, team, standing.At(standing.PlaceOf(rival!)).Defence);
-        if (!State.Counts.ContainsKey(Victories))
+        // Neighbours go easy on beginners. A player would lose his place to somebody who is no better.
+        if (!State.Counts.ContainsKey(Victories) && World.FindPlayer(rival!) is null)
             reply.BattleData = BattleSetup.Spare(reply.BattleData, Rules!.ForBeginners);
         return reply;
     }

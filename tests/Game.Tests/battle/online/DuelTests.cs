@@ -38,6 +38,9 @@ public sealed class DuelTests : WindowTests
         Assert.Equal(towers, Towers);
         Assert.All(towers, static tower => Assert.True(tower.Object.IsActive && tower is { mIsAlive: true, Info.Life: > 0 }));
 
+        // A duel is over before its time once somebody has struck down enough.
+        Assert.Equal("Heroes struck down by your side: 0, by theirs: 3", BattleManager.Instance.TellDefeat([new() { CampID = 0 }, new() { CampID = 1, Kills = 3 }]));
+
         // When the time is over, towers decide, and kills where these are level.
         Assert.Contains("Life of towers", game.Texts);
         BattleManager.Instance.battleClient!.Raise(new BattleClient.S2C_NotifyCampInfo());

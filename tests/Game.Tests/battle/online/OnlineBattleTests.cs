@@ -69,6 +69,20 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.DoesNotContain("Waiting for the others…", match.Game.Texts);
     }
 
+    [Fact]
+    public void WhoeverIsLeftAloneInADeathMatchGoesOnReadingWhy()
+    {
+        const string news = "Player Anna has left the match.";
+        using OnlineStage match = new(BattleGame.GameType.GT_DeathMatch);
+        match.Begin();
+        match.Send(new S2C_LeaveGame { PlayerUUID = "anna" });
+        match.Settle();
+        Assert.Contains(news, match.Game.Texts);
+        match.Game.Receive(new S2C_FG_NotifyGameFinished { Result = new() { Win = true } });
+        match.Game.Runtime.Advance(5);
+        Assert.Contains(news, match.Game.Texts);
+    }
+
     [Theory]
     [InlineData(0, "Base_self 200111 True", "Base_enemy 200113 False")]
     [InlineData(1, "Base_enemy 200113 False", "Base_self 200111 True")]

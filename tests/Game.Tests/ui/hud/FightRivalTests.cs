@@ -30,6 +30,7 @@ public sealed class FightRivalTests : IDisposable
         });
         Assert.Equal([(true, false, false), (true, false, false), (true, false, false), (true, false, true), (true, false, true), (false, false, false)], Row("own"));
         Assert.All(Row("other"), static icon => Assert.False(icon.IsSeen));
+        Assert.Equal("<color=#ff9a80>Anna</color>", stage.Words("leftName"));
 
         (bool IsSeen, bool HasFallen, bool IsResting)[] Row(string side) =>
         [
@@ -227,14 +228,14 @@ public sealed class FightRivalTests : IDisposable
         Begin(GameType.GT_SingleTower, way: Vector3.UnitZ).setPvPMainActor(FightStage.Place(heroes[0], ActorType.AT_Self));
         Global.OpenAI = true;
         stage.Runtime.Advance(7);
-        Assert.Contains("Walk on! The arrow leads to the next fight.", stage.Texts);
+        Assert.Contains("Walk on! The arrow leads to the nearest enemy.", stage.Texts);
         Assert.False(stage.IsSeen("auto"));
     }
 
     private UGUI_FightUI Begin(GameType kind, Dictionary<int, ActorBase>? units = null, Vector3? way = null)
     {
         Global.isPvPBattle = true;
-        var game = new GameInfo { GameType = kind, FighterInfos = [new() { ActorInfoIndex = [.. Enumerable.Range(0, kind == GameType.GT_Herocraft ? 4 : TeamOfLane)] }] };
+        var game = new GameInfo { GameType = kind, FighterInfos = [new() { Name = "Anna", UUID = "anna", ActorInfoIndex = [.. Enumerable.Range(0, kind == GameType.GT_Herocraft ? 4 : TeamOfLane)] }] };
         game.addActorInfo([.. heroes.Concat(heroes).Select(static id => new BattleGame.ActorInfo { ID = id })]);
         return stage.Begin(new OnlineErrand(), prepare: battle => battle.Online = Witness.Of<IBattleManager>(
             [], (nameof(IBattleManager.battleGameInfo), game), (nameof(IBattleManager.AllActors), units ?? []), (nameof(IBattleManager.MayAttack), true), (nameof(IBattleManager.Way), way)));

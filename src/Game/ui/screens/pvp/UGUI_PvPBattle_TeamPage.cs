@@ -8,6 +8,9 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
 {
     private const float Arrival = 0.2f;
 
+    /// <summary>Whether to start although there is room for others.</summary>
+    private Question? doubt;
+
     public UGUI_PvPBattle_TeamPageTeamMemberTipsGrid[] mTeamPageTeamMemberTipsGrids = null!;
 
     /// <summary>The buttons of the leader.</summary>
@@ -28,6 +31,8 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
         Choice.Follow(new LobbyGame(team.GameID));
         var isLeader = team.MasterUUID == Global.player?.UUID;
         Appear();
+        if (team.Fighters.Count >= team.MaxFighterPerSide)
+            doubt?.Dispose();
         var bonus = team.SiegeRateList.ElementAtOrDefault(team.Fighters.Count - 1);
         mTeamBonusText.SetActive(team.SiegeRateList.Count > 0);
         mTeamBonusText.Text = "Get bonus points according to the number of teammates." + (bonus > 0 ? $" (Current bonus: <color=#FFBA15>x{bonus:0.##}</color>)" : "");
@@ -61,7 +66,7 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
 
         // Where fellows bring more points, nobody else fills the free places.
         var others = team.SiegeRateList.Count > 0 ? "" : " Others will take the free places.";
-        Message.Instance.Ask($"The team has fewer than {team.MaxFighterPerSide} heroes.{others} Are you sure you want to start?", () => Client?.fgStartQueuing());
+        doubt = Message.Instance.Ask($"The team has fewer than {team.MaxFighterPerSide} heroes.{others} Are you sure you want to start?", () => Client?.fgStartQueuing());
     }
 
     public void OnChangeCardButtonClick() => Lobby.mUGUI_PvPBattle_BattleInfoPage.OnGotoBattleButtonClick();

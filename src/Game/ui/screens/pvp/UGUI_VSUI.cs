@@ -20,6 +20,8 @@ public partial class UGUI_VSUI : UGUI_UIBase
     private Label mCountDownNumLabel = null!;
     private TweenScale mCountDownNumLabelTweenScale = null!;
 
+    internal static string ColourOf(BattleGame.FighterInfo fighter) => fighter.UUID == Global.player?.UUID ? OurColour : TheirColour;
+
     /// <summary>For a battle between players: the first side stands on the left.</summary>
     public void ShowBattleCountDownPage(BattleGame.GameInfo theGameInfo)
     {

@@ -79,15 +79,15 @@ public sealed class LobbyWindowTests : WindowTests
     public void ATeamIsOpenedFilledAndLeft()
     {
         LeadATeamThatCalls();
+        game.Click("start");
+        game.UntilText("The team has fewer than 3 heroes. Others will take the free places.");
         for (var i = 0; i < 10; i++)
             Tell("later 5");
         game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 3);
+        game.Until(static () => UIManager.Instance.getUI("MessageBoxUI") is null);
         game.Click("kick");
         game.UntilText("Kicked out");
         game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 2);
-        game.Click("start");
-        game.UntilText("The team has fewer than 3 heroes. Others will take the free places.");
-        game.Click("cancelBtn");
         game.Click("back");
         game.UntilText("Open a team");
         Assert.Null(Ask(static me => me.World.Lobby.RoomOf(me)));
