@@ -184,6 +184,25 @@ public sealed class CameraTests : IDisposable
         Assert.All(friend.Object.GetInChildren<ModelRenderer>(), figure => Assert.Equal(isFaint ? 0.5f : 1, figure.Opacity));
     }
 
+    [Fact]
+    public void AWallIsSeenThroughWhileItHidesSomebody()
+    {
+        var wall = new SceneObject("wall") { Layer = 15, Position = new Vector3(0, 0, -4) }.Add<ModelRenderer>();
+        wall.Add<BoxCollider>().Size = new Vector3(2, 9, 1);
+        Assert.Equal(0.5f, StrengthWithTheHeroAt(0));
+        Assert.Equal(1, StrengthWithTheHeroAt(9));
+        Assert.Equal(0.5f, StrengthWithTheHeroAt(0));
+        hero.Object.SetActive(false);
+        Assert.Equal(1, wall.Look.Color.A);
+
+        float StrengthWithTheHeroAt(float x)
+        {
+            hero.Object.Position = new Vector3(x, 0, 0);
+            arena.Advance(1);
+            return wall.Look.Color.A;
+        }
+    }
+
     /// <summary>Where it went, the player would know where they are.</summary>
     [Fact]
     public void TheViewBetraysNobodyWhoHides()

@@ -216,7 +216,7 @@ public partial class ActorBase
     private void StopFighting()
     {
         mCanAttach = mCanMove = mCanAttack = mIsAlive = false;
-        ShowWhenHidden();
+        Visibility.ShowWhenHidden();
         onCastEnd();
         disableEffect();
         removeAllState();
@@ -312,7 +312,7 @@ public partial class ActorBase
 
         mFallDown = false;
         mIsAlive = mCanAttack = mCanAttach = mCanMove = true;
-        ShowWhenHidden();
+        Visibility.ShowWhenHidden();
         if (mType == ActorType.AT_Self && Battle.Current is { } battle)
             battle.mainCharacter = Object;
         ShowLife();

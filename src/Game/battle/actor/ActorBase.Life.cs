@@ -30,7 +30,7 @@ public partial class ActorBase
         isSkillStateCannotMove = false;
         mIsCharge = false;
         checkHeroEffect();
-        ShowWhenHidden();
+        Visibility.ShowWhenHidden();
         if (!mAnimator.Exists())
             return;
 
@@ -114,8 +114,7 @@ public partial class ActorBase
     protected override void OnDisable()
     {
         LiveUnits.Current.Remove(this);
-        ShowBehind(null);
-        ShowHeroBehind(-Longest);
+        Visibility.End();
     }
 
     protected override void OnStart()
@@ -147,7 +146,6 @@ public partial class ActorBase
             MoveToPoint();
         if (mType == ActorType.AT_Self)
             CarryMarks();
-        LookThroughWalls();
     }
 
     protected override void OnLateFrame()

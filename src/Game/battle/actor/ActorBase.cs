@@ -14,6 +14,8 @@ namespace Game;
 /// </remarks>
 public partial class ActorBase : Component
 {
+    private const float GiantHeight = 4;
+
     protected static readonly int _paramHashLife = AnimatorGraph.ParameterId("nLife");
     protected static readonly int _paramHashCommonAtk = AnimatorGraph.ParameterId("commonAttack");
     protected static readonly int _paramHashrandomAtk = AnimatorGraph.ParameterId("randomAttack");
@@ -122,6 +124,11 @@ public partial class ActorBase : Component
     public float Stature => mActorHeight * Object.WorldPose.Scale.Y;
 
     public float ActorWidth => mActorWidth;
+
+    /// <summary>Nobody hides or overlooks it.</summary>
+    internal bool IsGiant => mActorHeight >= GiantHeight;
+
+    internal Visibility Visibility => field ??= new Visibility(this);
 
     public int curSkillID { get => mCurSkillID; set => mCurSkillID = value; }
 

@@ -78,7 +78,6 @@ public sealed partial class CameraManager
     /// <summary>The work of every physics step.</summary>
     public void FixedUpdate()
     {
-        LookThroughFigures();
         if (!IsAutoUpdate || Rig is null || IsLastHitState)
             return;
         if (mCameraFollow)
@@ -98,6 +97,7 @@ public sealed partial class CameraManager
     /// <summary>The work of every frame.</summary>
     public void Update()
     {
+        LookThrough();
         if (IsAutoUpdate)
             EndLastHit();
     }
@@ -158,13 +158,13 @@ public sealed partial class CameraManager
 
     private static (Vector3 Offset, float Angle) FilmFraming => (new Vector3(0, 7.728f, -9.12f), 37.6f);
 
-    /// <summary>Whoever hides much of the hero is seen through.</summary>
-    private void LookThroughFigures()
+    /// <summary>Walls before a unit are seen through, and so is whoever hides much of the hero.</summary>
+    private static void LookThrough()
     {
-        var hero = Rig is null ? null : Followed?.Get<ActorBase>();
-        var eye = Rig?.Object.Position ?? default;
+        var eye = Rig?.Object.Position;
+        var hero = Followed?.Get<ActorBase>();
         foreach (var unit in LiveUnits.Current)
-            unit.ShowHeroBehind(hero is not null && unit != hero && unit.Covers(hero, eye) ? runtime.Clock.Delta : -runtime.Clock.Delta);
+            unit.Visibility.Refresh(eye, hero);
     }
 
     private void Follow((Vector3 Offset, float Angle) framing)

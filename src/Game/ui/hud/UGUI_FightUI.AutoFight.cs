@@ -1,4 +1,3 @@
-using System.Numerics;
 using ClientCore;
 using Engine;
 using static ClientCore.SystemOnOffManager;
@@ -14,29 +13,7 @@ public partial class UGUI_FightUI
     /// <summary>How long an order keeps the AI away.</summary>
     private const double OrderTime = 1;
 
-    /// <summary>Whoever has won so many dungeons knows how to fight.</summary>
-    private const int WonByLearners = 20;
-
-    /// <summary>For how many seconds the hero stands about before the player is told what to do.</summary>
-    private const int LongestIdle = 3;
-
-    /// <summary>How far from the right edge it ends there while the stage counts what is found.</summary>
-    private const float BesideCounts = 220;
-
-    private SceneObject mAutoFightCall = null!;
     private Label mAutoFightWords = null!;
-    private SceneObject mIdleHint = null!;
-    private Rect mIdlePlace = null!;
-    private Label mIdleWords = null!;
-
-    /// <summary>Points where to steer, over everything: heroes hide what lies on the ground.</summary>
-    private SceneObject mIdleWay = null!;
-    private SceneObject mIdleAutoWords = null!;
-    private Vector3? mStoodAt;
-    private int mIdleSeconds;
-
-    /// <summary>For how many seconds nobody has fought in view. Between two blows there are moments, too.</summary>
-    private int mCalmSeconds;
     private double mManualTime;
     private bool mManualState;
 
@@ -47,16 +24,12 @@ public partial class UGUI_FightUI
         private set => PlayerFile.Write(AutoFightFile, value ? "1" : "0");
     }
 
-    /// <summary>How much higher he reads it while somebody fights where it stands else: just below the notices.</summary>
-    private float AboveFights => 528 - NoticePlace;
+    /// <summary>The player could steer his hero now, and doesn't.</summary>
+    internal bool IsNobodySteering => (mAutoFightBtn.IsActive || Global.isPvPBattle) && !Global.isAutoFight && Global.OpenAI &&
+        Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange);
 
-    private bool GivesAdvice => mIdleHint.IsActive;
-
-    /// <summary>Where the arrow on the ground points.</summary>
-    private static Vector3? WayAhead => Global.isPvPBattle ? Fight?.Online?.Way : DungeonManager.Instance.Way;
-
-    /// <summary>Where to go on, once the fight in view is over.</summary>
-    private Vector3? WayOn => mCalmSeconds < LongestIdle ? null : WayAhead;
+    /// <summary>The player may leave his heroes to themselves here.</summary>
+    internal bool OffersAutoFight => mAutoFightBtn.IsActive && AutoFightKeptBy is null;
 
     /// <summary>What has to be won before heroes may fight by themselves, if it isn't yet.</summary>
     private static SDungeonOpenInfo? AutoFightKeptBy =>
@@ -120,43 +93,6 @@ public partial class UGUI_FightUI
             return;
         mManualState = false;
         LetThink(mMainActor);
-    }
-
-    /// <summary>Once a second. Whoever leaves the hero standing, or lets him beat the air, reads where to go or what to do.</summary>
-    private void CallForPlayer()
-    {
-        var place = Hero?.Object.Position;
-        var isIdle = place is not null && place == mStoodAt && (mAutoFightBtn.IsActive || Global.isPvPBattle) && !Global.isAutoFight && Global.OpenAI && !DungeonManager.Instance.IsHeldUp &&
-            Clock.Time > mManualTime + OrderTime && !Array.Exists(SkillButtons, static button => button.isShowRange) && Hero is { mCanMove: true } and not { ActingKey: > 0, AttackTarget: not null };
-        (mStoodAt, mIdleSeconds) = (place, isIdle ? mIdleSeconds + 1 : 0);
-        mCalmSeconds = WayAhead is null ? 0 : mCalmSeconds + 1;
-
-        var (advice, canActAlone) = mIdleSeconds < LongestIdle ? (null, false)
-            : DungeonManager.Instance.IsEndPutOff ? ("Break everything before the last enemy falls!", false)
-            : WayOn is { } ahead ? ($"{(ahead.Z < 0 ? "" : "Walk on! ")}The arrow leads to {(Global.isPvPBattle ? "the nearest enemy" : "the next fight")}.", true)
-            : ActorBase.onFindTarget(Hero!.Object, NavArrow.InSight, -1, false, false) is null ? (null, false)
-            : ClientData.DungeonData.Won < WonByLearners ? ("Your hero waits for you. Hold J to attack!", true)
-            : ((string?)null, false);
-
-        // Words that are being read don't drop whenever somebody falls. Those that follow them may: around the hero, the arrow takes the room below them.
-        if (CameraManager.ShowsFight || !GivesAdvice || mIdleWords.Text != advice)
-            mIdlePlace.Fill(bottom: CameraManager.ShowsFight ? AboveFights : 0, right: CameraManager.ShowsFight && CountsFinds ? BesideCounts : 0);
-        mIdleHint.SetActive(advice is not null);
-        mIdleWords.Text = advice ?? "";
-        PointIdleWay();
-        canActAlone &= mAutoFightBtn.IsActive && AutoFightKeptBy is null;
-        mIdleAutoWords.SetActive(canActAlone);
-        mAutoFightCall.SetActive(canActAlone);
-    }
-
-    /// <summary>In every frame: the arrow on the ground turns at once when the next wave comes from elsewhere.</summary>
-    private void PointIdleWay()
-    {
-        if (!GivesAdvice)
-            return;
-        mIdleWay.SetActive(WayOn is not null);
-        if (WayOn is { } ahead)
-            mIdleWay.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(ahead.Z, ahead.X));
     }
 
     private static void LetThink(ActorBase? hero)

@@ -30,7 +30,7 @@ public partial class UGUI_FightUI
     private SceneObject mItemInfoObject = null!;
     private Label mGatherItemNum = null!;
 
-    private bool CountsFinds => mGatherInfoObject.IsActive || mItemInfoObject.IsActive;
+    internal bool CountsFinds => mGatherInfoObject.IsActive || mItemInfoObject.IsActive;
 
     public void setTopRightLabel(string szText) => mTimeLabel.Text = szText;
 

@@ -38,7 +38,7 @@ public partial class UGUI_FightUI
     IReadOnlyList<SceneObject> IFightUI.mFightCommonObjs => mFightCommonObjs;
 
     /// <summary>The player's hero, as long as it can do anything.</summary>
-    private ActorBase? Hero => mMainActor is { mIsAlive: true } hero ? hero : null;
+    internal ActorBase? Hero => mMainActor is { mIsAlive: true } hero ? hero : null;
 
     /// <summary>Every opening: controls, heads, buffs and bars as they are before a battle, nothing locked or lit.</summary>
     private void RestControls()

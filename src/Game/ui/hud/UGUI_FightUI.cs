@@ -75,7 +75,6 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         {
             if (Errand.HasConditions && !Global.isPvPBattle)
                 displayConditions();
-            CallForPlayer();
             UseRuneAlone();
             yield return Wait.Seconds(1);
         }
@@ -91,7 +90,6 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
     {
         CheckHideContidionInfo();
         ShowNextHero();
-        PointIdleWay();
     }
 
     protected override void OnDestroy()
