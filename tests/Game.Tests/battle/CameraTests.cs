@@ -119,6 +119,8 @@ public sealed class CameraTests : IDisposable
         enemy.mIsAlive = true;
         enemy.Object.Position = new Vector3(0, 0, 3);
         Assert.Equal(39, AngleAfter(3));
+        View.mAngle = 20;
+        Assert.Equal(36, AngleAfter(1));
         View.mAngle = 26;
         Assert.Equal(39, AngleAfter(1));
 

@@ -272,7 +272,7 @@ public partial class AIOnCharacter
     {
         var reach = ReachTo(actor, target);
         return GapTo(Target!, reach) < actor.Info.AttackRange
-            ? Strike(actor, reach)
+            ? MakesRoom(actor, reach) || Strike(actor, reach)
             : IsUpright(actor) && actor.IsNoAttackAction() && RunInto(actor, reach, Pause);
     }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-// Who fights hand to hand takes a place around the target, so that nobody stands in or behind a friend.
+// Who fights hand to hand takes a place around the target, so that nobody stands in or behind a friend, nor before or behind the target.
 public partial class AIOnCharacter
 {
     /// <summary>Who reaches farther than that shoots from where it stands.</summary>
@@ -14,6 +14,9 @@ public partial class AIOnCharacter
 
     /// <summary>Whoever has no more than that looks for another place.</summary>
     private const float Crowd = 1.3f;
+
+    /// <summary>Beside the target, both are seen.</summary>
+    private const float Clearance = 1.5f;
 
     /// <summary>The view looks north and down: who stands north of another needs more room to be seen.</summary>
     private const float Foreshortening = 0.6f;
@@ -41,22 +44,30 @@ public partial class AIOnCharacter
 
     private double detourBegin = double.NegativeInfinity;
 
-    /// <summary>Within reach of its target, but in the way of a friend: the unit goes round.</summary>
+    /// <summary>Within reach of its target, but in the way of a friend or in line with the target: the unit goes round.</summary>
     private bool MakesRoom(ActorBase actor, float reach)
     {
         var passed = Clock.Time - detourBegin;
         if (passed is > LongestDetour and < DetourGap || !actor.IsNoAttackAction() || !IsUpright(actor) ||
-            !IsTaken(actor, Object.Position, Crowd) || FreePlace(actor, reach) is not { } place)
+            (IsTaken(actor, Object.Position, Crowd) ? FreePlace(actor, reach) : IsInLine(actor) ? FreePlace(actor, reach, Clearance) : null) is not { } place)
             return false;
         if (passed >= DetourGap)
             detourBegin = Clock.Time;
         return SetOff(place, 0, Pause);
     }
 
+    /// <summary>The player's hero keeps his place.</summary>
+    private bool IsInLine(ActorBase actor) =>
+        actor.mType != ActorType.AT_Self && Target is { } target && SeenGap(Object.Position, target.Position) < Crowd;
+
+    /// <summary>Before and behind the target only where there is no other place.</summary>
+    private Vector3? FreePlace(ActorBase actor, float reach) => FreePlace(actor, reach, Clearance) ?? FreePlace(actor, reach, 0);
+
     /// <summary>
     /// The nearest place around the target where one can stand and no friend is; none when there is none, or the unit needs none.
     /// </summary>
-    private Vector3? FreePlace(ActorBase actor, float reach)
+    /// <param name="clearance">How far from the target it is seen.</param>
+    private Vector3? FreePlace(ActorBase actor, float reach, float clearance)
     {
         if (actor.Info.AttackRange > ArmsLength || Target is not { } target)
             return null;
@@ -75,7 +86,7 @@ public partial class AIOnCharacter
         bool IsFree(Vector3 wish, out Vector3 place)
         {
             place = wish;
-            return !IsTaken(actor, wish, Elbowroom) && Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
+            return SeenGap(wish, target.Position) >= clearance && !IsTaken(actor, wish, Elbowroom) && Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
                 Vector3.Distance(place, target.Position) < reach + actor.Info.AttackRange - Slack;
         }
     }
@@ -122,11 +133,12 @@ public partial class AIOnCharacter
         {
             if (unit == actor || !unit.mIsAlive || !unit.IsSameTeam(actor) || unit.mType != ActorType.AT_Self && unit.Object.Id > actor.Object.Id)
                 continue;
-            var gap = unit.Object.Position - place;
-            if (new Vector2(gap.X, gap.Z * Foreshortening).LengthSquared() < room * room)
+            if (SeenGap(unit.Object.Position, place) < room)
                 return true;
         }
 
         return false;
     }
+
+    private static float SeenGap(Vector3 place, Vector3 other) => new Vector2(place.X - other.X, (place.Z - other.Z) * Foreshortening).Length();
 }

@@ -18,9 +18,12 @@ internal sealed class FightFrame
     private const float Farthest = 7;
     private const float Climb = 0.2f;
 
-    /// <summary>By how many degrees it looks down more steeply above a fight, and how steeply at most.</summary>
-    private const float Steepness = 13;
+    /// <summary>By how many degrees it goes up around the hero above a fight, and how steeply it looks down at most.</summary>
+    private const float Steepness = 18;
     private const float Steepest = 39;
+
+    /// <summary>It looks down by no more than so many degrees more than before, lest whoever stands on a height leave the picture.</summary>
+    private const float Tilt = 16;
 
     /// <summary>Rising takes as long as so many metres, and the way back so many seconds.</summary>
     private const float Ascent = 9;
@@ -99,11 +102,12 @@ internal sealed class FightFrame
     /// <summary>A view that has risen as far as this one.</summary>
     public (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing) => Raised(framing, rise.Now.Y);
 
-    /// <summary>It turns around the hero, who stays where he is in the picture.</summary>
+    /// <summary>It turns around the hero, who hardly moves in the picture.</summary>
     private static (Vector3 Offset, float Angle) Raised((Vector3 Offset, float Angle) framing, float height)
     {
-        var turn = Math.Clamp(Steepest - framing.Angle, 0, Steepness) * height / Ascent;
-        return (Vector3.Transform(framing.Offset, Turn.FromDegrees(turn, 0, 0)), framing.Angle + turn);
+        var turn = Math.Clamp(Steepest - framing.Angle, 0, Steepness);
+        var share = height / Ascent;
+        return (Vector3.Transform(framing.Offset, Turn.FromDegrees(turn * share, 0, 0)), framing.Angle + MathF.Min(turn, Tilt) * share);
     }
 
     private static Vector3 Away(Vector2 place) => new(place.X, place.Y * Climb, -place.Y);
