@@ -86,8 +86,8 @@ public static class EffectShapes
 
     private static float Heart(float x, float y)
     {
-        var ball = x * x + y * y - 1;
-        return Fade(0, -0.06f, ball * ball * ball - x * x * y * y * y);
+        // The usual formula is the third power of this, which is almost zero along the sides: they would fade.
+        return Fade(0, -0.15f, x * x + y * y - 1 - MathF.Cbrt(x * x) * y);
     }
 
     private static float Bat(float away, float y)

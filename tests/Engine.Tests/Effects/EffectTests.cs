@@ -168,6 +168,9 @@ public sealed class EffectTests : IDisposable
         }
     }
 
+    [Fact]
+    public void AHeartIsFullUpToItsSides() => Assert.Equal(1, EffectShapes.Cover(EffectShape.Heart, 0.14f, 0.49f), 0.01f);
+
     private static ParticleEffect Play(string part, SceneObject parent) =>
         new SceneObject("effect", parent).Add(new ParticleEffect { Effect = Describe(part) });
 
