@@ -42,5 +42,5 @@ public static class Texts
     public const string NotDone = "not done";
 
     /// <summary>A number of things that can be counted, as in "1 day" and "2 days".</summary>
-    public static string Count(int number, string one) => $"{number} {one}{(number == 1 ? "" : "s")}";
+    public static string Count(int number, string one) => $"{number:N0} {one}{(number == 1 ? "" : "s")}";
 }

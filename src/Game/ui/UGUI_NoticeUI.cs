@@ -95,7 +95,7 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
         mMutliBuyDesc.Text = nCritCount < 1
             ? $"Bought gold <color=#FF9D40>{nCount}</color> times"
             : $"Bought gold <color=#FF9D40>{nCount}</color> times, including <color=#FF9D40>{nCritCount}</color> Crit";
-        (isSingle ? mSingleBuyResNumber : mMutliBuyResNumber).Text = $"+{nGold}";
+        (isSingle ? mSingleBuyResNumber : mMutliBuyResNumber).Text = $"+{nGold:N0}";
     }
 
     public void onClickCloseGoldResult()

@@ -122,7 +122,7 @@ public sealed partial class UGUI_UpPartResource : Component
             ShowAmounts();
     }
 
-    private static string Text(int number) => UIManager.Instance.getNumLagerLakh(number);
+    private static string Text(int number) => $"{number:N0}";
 
     private void ShowAmounts()
     {

@@ -39,7 +39,7 @@ public sealed partial class UIManager
         DateTimeOffset.FromUnixTimeSeconds(theTime).ToString("yyyy.MM.dd", CultureInfo.InvariantCulture);
 
     /// <summary>A number with groups, as in "12,345".</summary>
-    public string getNumLagerLakh(int nNum) => nNum.ToString("N0", CultureInfo.InvariantCulture);
+    public string getNumLagerLakh(int nNum) => $"{nNum:N0}";
 
     /// <inheritdoc cref="getNumLagerLakh"/>
     public string getNumBigLakh(int nNum) => getNumLagerLakh(nNum);

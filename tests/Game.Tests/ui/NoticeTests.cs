@@ -28,9 +28,9 @@ public sealed class NoticeTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 1, "Critical!", "+5000")]
-    [InlineData(10, 0, "Bought gold 10 times", "+5000")]
-    [InlineData(10, 2, "Bought gold 10 times, including 2 Crit", "+5000")]
+    [InlineData(1, 1, "Critical!", "+5,000")]
+    [InlineData(10, 0, "Bought gold 10 times", "+5,000")]
+    [InlineData(10, 2, "Bought gold 10 times, including 2 Crit", "+5,000")]
     public void BoughtGoldStaysUntilItIsClicked(int count, int criticalCount, string line, string number)
     {
         Message.Instance.sendBuyGoldNotice(count, 5000, criticalCount);

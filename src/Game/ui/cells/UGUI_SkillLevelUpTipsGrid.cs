@@ -88,7 +88,7 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
     private void SetLevelUpCost(SkillUpgrade.CardSkillInfo skillinfo, bool canLearn)
     {
         mGoldCostObj.SetActive(canLearn && skillinfo.Gold > 0);
-        mCost.Text = $"{skillinfo.Gold}";
+        mCost.Text = $"{skillinfo.Gold:N0}";
         mFragCostObj.SetActive(canLearn && skillinfo.Materials.Count > 0);
         mCostSkillText.Text = $"{skillinfo.Materials.FirstOrDefault()?.ItemNum}";
     }

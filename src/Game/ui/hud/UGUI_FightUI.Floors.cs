@@ -19,13 +19,13 @@ public partial class UGUI_FightUI
         else if (!jump.IsOpen)
             Message.Instance.sendNotice(jump.Reason, true);
         else if (Global.player?.Gems < price)
-            Message.Instance.sendNotice($"Not enough Diamonds, still need {price} Diamonds.", true);
+            Message.Instance.sendNotice($"Not enough Diamonds, still need {price:N0} Diamonds.", true);
         else if (price == 0)
             tower.JumpToHighestFloor();
         else
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = $"Do you want to spend {price} Diamonds to skip all stages up to {top}?", callback = RealJumpEndlessTower,
+                szContent = $"Do you want to spend {price:N0} Diamonds to skip all stages up to {top}?", callback = RealJumpEndlessTower,
             });
     }
 

@@ -267,11 +267,11 @@ public partial class UGUI_FightUI
         var begin = Clock.Time;
         while (Clock.Time < begin + CountingTime)
         {
-            label.Text = $"{sign}{(int)(number * ((Clock.Time - begin) / CountingTime))}";
+            label.Text = $"{sign}{(int)(number * ((Clock.Time - begin) / CountingTime)):N0}";
             yield return null;
         }
 
-        label.Text = $"{sign}{number}";
+        label.Text = $"{sign}{number:N0}";
     }
 
     private static void LeadOn()

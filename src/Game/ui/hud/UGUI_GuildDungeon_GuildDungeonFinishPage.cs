@@ -44,7 +44,7 @@ public sealed class UGUI_GuildDungeon_GuildDungeonFinishPage : Component
         mDungeonScheduleLabel.Show($"Stage Progress: +{PercentOf(settlement.BossHurtRatio)}");
         mDungeonTotalScheduleLabel.Show(PercentOf(settlement.BossHPRatio));
         mDungeonScheduleSlider?.FillAmount = settlement.BossHPRatio;
-        mHarmLabel.Show($"Damage Dealt: {settlement.TotalKilledHP}");
+        mHarmLabel.Show($"Damage Dealt: {settlement.TotalKilledHP:N0}");
         UIManager.Instance.Fill(
             mBattleHeroGroup, mBattleHeroElement, "Fighter", settlement.CardSimpleInfo, static (UGUI_BaseHeroTipsGrid cell, Card.MetaData hero) => cell.Attach(hero));
         mGuildDonatedCoinGameobj.Attach(new NReward(AttributeType.AT_GuildContribution, settlement.RewardContribution));

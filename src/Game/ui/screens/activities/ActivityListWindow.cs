@@ -54,7 +54,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
                 break;
             case GiftAction.Purchase when item.Price > 0:
                 var (id, action) = (ShownID, item.JsonString);
-                Message.Instance.Ask($"Do you want to spend {item.Price} Diamonds to buy?", () => Act(id, action));
+                Message.Instance.Ask($"Do you want to spend {item.Price:N0} Diamonds to buy?", () => Act(id, action));
                 break;
             case GiftAction.TopUp when item.mProductID.Length > 0:
                 GameUpdate.Instance.Buy(item.mProductID);

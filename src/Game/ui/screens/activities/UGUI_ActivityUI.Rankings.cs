@@ -10,8 +10,8 @@ public sealed partial class UGUI_ActivityUI
     private static readonly Dictionary<int, (RankSystem.RankType Type, Func<Json, string> Value)> rankings = new()
     {
         [EventID.BestLevels] = (RT_Level, static row => $"Lv.{row["l"].Text}"),
-        [EventID.BestTeams] = (RT_BattlePoint, static row => $"Team Vemt {row["v"].Text}"),
-        [EventID.BestInArena] = (RT_ArenaRank, static row => $"Team Vemt {row["bp"].Text}"),
+        [EventID.BestTeams] = (RT_BattlePoint, static row => $"Team Vemt {row["v"].Int:N0}"),
+        [EventID.BestInArena] = (RT_ArenaRank, static row => $"Team Vemt {row["bp"].Int:N0}"),
     };
 
     private void AskForHolders(commonActivityObject item)

@@ -12,12 +12,12 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.LevelGifts] = new(null) { List = "Info", Condition = static goal => ActivityConditionDescribe(EventID.LevelGifts, goal.Key.Text, "") },
         [EventID.DiamondsBought] = new("Gems")
         {
-            Sum = static page => $"Topped up {page["Recharged"].Int} Diamonds",
+            Sum = static page => $"Topped up {page["Recharged"].Int:N0} Diamonds",
             Condition = static goal => ActivityConditionDescribe(EventID.DiamondsBought, goal.Key.Text, ""),
         },
         [EventID.DiamondsSpent] = new("Gems")
         {
-            Sum = static page => $"Spent <color=#af0c00>{page["Consumed"].Text}</color> Diamonds",
+            Sum = static page => $"Spent <color=#af0c00>{page["Consumed"].Int:N0}</color> Diamonds",
             Condition = static goal => ActivityConditionDescribe(EventID.DiamondsSpent, goal.Key.Text, ""),
         },
         [EventID.TopUpsInARow] = new("Day")
@@ -38,18 +38,18 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.FirstDays] = new("Day") { Condition = static goal => ActivityConditionDescribe(EventID.FirstDays, NextOf(goal.Key), "") },
         [EventID.StrongTeam] = new("BattlePoint")
         {
-            Sum = static page => $"Current Team Vemt: <color=#af0c00>{page["BattlePoint"].Text}</color>",
+            Sum = static page => $"Current Team Vemt: <color=#af0c00>{page["BattlePoint"].Int:N0}</color>",
             Condition = static goal => ActivityConditionDescribe(EventID.StrongTeam, goal.Entry["BattlePoint"].Text, ""),
         },
         [EventID.Fates] = new("Index") { Sum = static page => $"Achieved fates: {page["RelationNum"].Text}", Condition = static goal => goal.Entry["Desc"].Text },
         [EventID.SpentToday] = new("Gems")
         {
-            Sum = static page => $"Spent a total of {page["Consumed"].Text} Diamonds today.",
+            Sum = static page => $"Spent a total of {page["Consumed"].Int:N0} Diamonds today.",
             Condition = static goal => ActivityConditionDescribe(EventID.SpentToday, goal.Key.Text, ""),
         },
         [EventID.BoughtToday] = new("Gems")
         {
-            Sum = static page => $"Topped up a total of {page["Recharged"].Int} Diamonds today.",
+            Sum = static page => $"Topped up a total of {page["Recharged"].Int:N0} Diamonds today.",
             Condition = static goal => ActivityConditionDescribe(EventID.BoughtToday, goal.Key.Text, ""),
         },
         [EventID.EquipmentDraws] = new("ID")
@@ -68,7 +68,7 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.Tasks] = new(null) { List = "Info", Name = "TaskID", Condition = static goal => ActivityConditionDescribe(EventID.Tasks, goal.Entry["TaskDesc"].Text, ""), Order = SortByStatus_2 },
         [EventID.Stamina] = new("Vitality")
         {
-            Condition = static goal => $"Stamina cost: {goal.Key.Int} (Now {goal.Page["Consumed"].Int})", Offers = EventID.RareDraws, KeepsPlaces = true,
+            Condition = static goal => $"Stamina cost: {goal.Key.Int:N0} (Now {goal.Page["Consumed"].Int:N0})", Offers = EventID.RareDraws, KeepsPlaces = true,
         },
         [EventID.WantedHeroes] = new("CardID") { Condition = static _ => "", Show = ShowHero },
         [EventID.Plunders] = new("Count")
@@ -87,13 +87,13 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.FestivalPresents] = new("Day") { Condition = static _ => "", Show = static (row, goal) => TellDay(row, goal.Key) },
         [EventID.FestivalTopUps] = new("Day")
         {
-            Condition = static goal => $"Top up {goal.Entry["Gems"][0].Int} Diamonds at one time.", Offers = EventID.FestivalTopUps, Show = ShowOneOfSeveralDays, IsOver = IsMissed,
+            Condition = static goal => $"Top up {goal.Entry["Gems"][0].Int:N0} Diamonds at one time.", Offers = EventID.FestivalTopUps, Show = ShowOneOfSeveralDays, IsOver = IsMissed,
         },
         [EventID.FestivalSpending] = new("Day")
         {
-            Condition = static goal => $"Spend a total of {goal.Entry["Consumed"].Int}/{goal.Entry["Gems"][0].Text} Diamonds today.", Show = ShowOneOfSeveralDays, IsOver = IsMissed,
+            Condition = static goal => $"Spend a total of {goal.Entry["Consumed"].Int:N0}/{goal.Entry["Gems"][0].Int:N0} Diamonds today.", Show = ShowOneOfSeveralDays, IsOver = IsMissed,
         },
-        [EventID.FestivalCrown] = new("GoalNum") { Condition = static goal => $"Reach the target amount <color=#fffc00>{goal.Page["GoalNum"].Int}/{goal.Key.Int}</color>" },
+        [EventID.FestivalCrown] = new("GoalNum") { Condition = static goal => $"Reach the target amount <color=#fffc00>{goal.Page["GoalNum"].Int:N0}/{goal.Key.Int:N0}</color>" },
     };
 
     public void setActivity67(Json jsonData) => ShowGoals(goals[EventID.SingleTopUps], jsonData);

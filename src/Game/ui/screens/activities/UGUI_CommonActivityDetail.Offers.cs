@@ -13,7 +13,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private static readonly Dictionary<int, Action<UGUI_CommonActivityDetail, Json>> offers = new()
     {
         [EventID.BestLevels] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Level: {holder[0].Text}")),
-        [EventID.BestTeams] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Team Vemt: {holder[0].Text}")),
+        [EventID.BestTeams] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Team Vemt: {holder[0].Int:N0}")),
         [EventID.BestGuilds] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Organization: {holder[1].Text}", $"Organization Level: {holder[2].Text}")),
         [EventID.BestInArena] = static (page, detail) => page.ShowPlaces(detail, static holder => ($"Player: {holder[2].Text}", $"Arena Ranking: {holder[0].Text}")),
         [EventID.ItemExchange] = static (page, detail) => page.ShowRows(Sort(detail["Rewards"], SortByStatus), page.ShowItemExchange),
@@ -92,7 +92,7 @@ public sealed partial class UGUI_CommonActivityDetail
         {
             IReward item => $"{NameOf(item)} x{item.ItemNum}",
             NReward { Type: AttributeType.AT_Card } hero => NameOf(hero),
-            NReward amount => $"{amount.Value} {NameOf(amount)}",
+            NReward amount => $"{amount.Value:N0} {NameOf(amount)}",
             _ => row.condition.Text
         };
     }
@@ -129,7 +129,7 @@ public sealed partial class UGUI_CommonActivityDetail
             row.condition.Text = ActivityConditionDescribe(EventID.Sale, entry["Price"].Text, "");
             row.JsonString = ActionOf("Index", pack[0]);
             row.Price = entry["Discount"].Int;
-            Tell(row, $"Discount Price: {row.Price} Diamonds");
+            Tell(row, $"Discount Price: {row.Price:N0} Diamonds");
             SetCommonItemRewards(row, entry, false);
             var (left, max) = LeftOf(entry);
             Offer(row, left is null ? Purchase : $"{Purchase} {left}/{max}", GiftAction.Purchase, left is not null);
@@ -155,7 +155,7 @@ public sealed partial class UGUI_CommonActivityDetail
                 case 1:
                     HintState = true;
                     Offer(row, Purchase, GiftAction.Purchase);
-                    Tell(row, $"{article["Price"].Text} Diamonds");
+                    Tell(row, $"{article["Price"].Int:N0} Diamonds");
                     break;
                 case 2:
                     Offer(row, "Top up", GiftAction.TopUp);
@@ -172,7 +172,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private void ShowPointShop(Json detail)
     {
         var points = detail["Integral"].Int;
-        ShowSums(detail["exchangeDesc"].Text, $"Current points: <color=#af0c00>{points}</color>");
+        ShowSums(detail["exchangeDesc"].Text, $"Current points: <color=#af0c00>{points:N0}</color>");
         foreach (var (place, article) in Sort(detail["Rewards"], SortByStatus_3).Index())
         {
             var cost = article["Integral"];
@@ -180,7 +180,7 @@ public sealed partial class UGUI_CommonActivityDetail
             row.condition.Text = ActivityConditionDescribe(EventID.PointShop, article["exchangeNum"].Text, "");
             row.JsonString = ActionOf("Integral", cost);
             SetCommonItemRewards_2(row, article["Rewards"]);
-            Tell(row, $"{cost.Text} points");
+            Tell(row, $"{cost.Int:N0} points");
             if (article["exchangeNum"].Int < 1)
             {
                 ShowMarks(row, isClaimed: true);
@@ -214,9 +214,9 @@ public sealed partial class UGUI_CommonActivityDetail
             row.condition.Text = ActivityConditionDescribe(EventID.FestivalBargains, entry["Price"].Text, "");
             row.JsonString = ActionOf("Day", bargain[0]);
             row.ExPrice?.SetActive(true);
-            row.mExOriginalprice.Show($"Original Price: {(full > 0 ? full : 2 * entry["Price"].Int)}");
+            row.mExOriginalprice.Show($"Original Price: {(full > 0 ? full : 2 * entry["Price"].Int):N0}");
             row.Price = entry["Price"].Int;
-            row.mExPrice.Show($"Price Now: {row.Price}");
+            row.mExPrice.Show($"Price Now: {row.Price:N0}");
             SetCommonItemRewards(row, entry, false);
             row.extraData.SetActive(false);
             if (today < bargain[0].Int)
@@ -247,7 +247,7 @@ public sealed partial class UGUI_CommonActivityDetail
     {
         IReward item => $"{NameOf(item)} x{item.ItemNum}",
         NReward { Type: AttributeType.AT_Card } hero => NameOf(hero),
-        NReward amount => $"{NameOf(amount)} x{amount.Value}",
+        NReward amount => $"{NameOf(amount)} x{amount.Value:N0}",
         _ => ""
     };
 

@@ -35,7 +35,7 @@ public sealed class UGUI_ExchangeActivityPromptPage : UGUI_OpenAndCloseAnimation
         var look = RewardLook.Of(reward);
         look.Show(mArticleIconImage, mBorderTextureImage, mFrag, null);
         mArticleNameLabel.Text = look.Name;
-        mOwnAmountLabel.Text = $"Owned <color=#02c530ff>{Purse.CountOf(reward)}</color>";
+        mOwnAmountLabel.Text = $"Owned <color=#02c530ff>{Purse.CountOf(reward):N0}</color>";
         mArticleInfoLabel.Show(look.Description);
         mExchangeNumInput.Text = "1";
         mExchangeMaxNumLabel.Text = reward.ItemNum > 1 ? $"(Redeem {reward.ItemNum} x{mMaxExchangeNum} at most this time.)" : $"(Max exchange count: {mMaxExchangeNum})";

@@ -43,7 +43,7 @@ public sealed class UGUI_ArenaElement : Component
         mNameLabel.Text = Label.Plain(team.Name);
         mLevelLabel.Text = $"Lv.{team.Level}";
         mPointLabel.Text = $"{team.Rank + 1}";
-        mBattlePointLabel.Text = UIManager.Instance.getNumLagerLakh(team.BattlePoint);
+        mBattlePointLabel.Text = $"{team.BattlePoint:N0}";
         ShowTeam(team.Cards);
     }
 
@@ -56,7 +56,7 @@ public sealed class UGUI_ArenaElement : Component
         mHeadIcon.ShowPicture(target.Cards is [var leader, ..] ? UIManager.Instance.GetHeadSpriteByID(leader.ID, Global.HeroIconResourceDirectoryPrefix) : null);
         mNameLabel.Text = Label.Plain(target.Name);
         mLevelLabel.Text = $"Lv.{target.Level}";
-        mBattlePointLabel.Text = UIManager.Instance.getNumLagerLakh(target.Cards.Sum(static card => card.BattlePoint));
+        mBattlePointLabel.Text = $"{target.Cards.Sum(static card => card.BattlePoint):N0}";
         mPointLabel.Text = (target.Level - (Global.player?.Level ?? 0)) switch
         {
             _ when target.IsRobot => "<color=#20ff93>Low chance</color>",

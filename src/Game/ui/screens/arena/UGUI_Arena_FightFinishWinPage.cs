@@ -44,7 +44,7 @@ public sealed class UGUI_Arena_FightFinishWinPage : ArenaFinishPage
         {
             var sum = Reward.AmountOf(kind, rewards);
             group.SetActive(sum > 0);
-            amount.Text = UIManager.Instance.getNumLagerLakh(sum);
+            amount.Text = $"{sum:N0}";
         }
     }
 }

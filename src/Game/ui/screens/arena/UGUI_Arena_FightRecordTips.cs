@@ -44,5 +44,5 @@ public sealed class UGUI_Arena_FightRecordTips : UGUI_BaseHeroTipsGrid
 
     private static float Share(long amount, long total) => total >= 1 ? (float)amount / total : 0;
 
-    private static string Grouped(int number) => UIManager.Instance.getNumBigLakh(number);
+    private static string Grouped(int number) => $"{number:N0}";
 }

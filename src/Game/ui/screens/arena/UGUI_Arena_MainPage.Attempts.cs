@@ -156,7 +156,7 @@ public partial class UGUI_Arena_MainPage
     private void ShowPrice(int price)
     {
         mConsumeInfoObj.SetActive(true);
-        mOperationInfoConsumeDismondValueLabel.Text = $"{price}";
+        mOperationInfoConsumeDismondValueLabel.Text = $"{price:N0}";
     }
 
     /// <param name="question">Has room for the price, the attempts, the purchases made today and their limit.</param>

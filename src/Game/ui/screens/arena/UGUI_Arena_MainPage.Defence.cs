@@ -51,7 +51,7 @@ public partial class UGUI_Arena_MainPage
     {
         Global.arenaTeam = team;
         showDefenceTeam();
-        mBattlePointLabel.Text = UIManager.Instance.getNumLagerLakh(team.Cards.Sum(static card => card.BattlePoint));
+        mBattlePointLabel.Text = $"{team.Cards.Sum(static card => card.BattlePoint):N0}";
     }
 
     private void showDefenceTeam()

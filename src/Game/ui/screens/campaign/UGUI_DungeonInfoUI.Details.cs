@@ -99,8 +99,8 @@ public partial class UGUI_DungeonInfoUI
     {
         if (Global.player is not { } player)
             return;
-        goldValue.Show($"{player.Gold}");
-        gemValue.Show($"{player.Gems}");
+        goldValue.Show($"{player.Gold:N0}");
+        gemValue.Show($"{player.Gems:N0}");
         vitalityValue.Show($"{player.Vitality}/{player.MaxVitality}");
     }
 
@@ -110,10 +110,10 @@ public partial class UGUI_DungeonInfoUI
         switch (attrType)
         {
             case ModifiedAttributeType.MAT_Gold:
-                goldValue.Show($"{absValue}");
+                goldValue.Show($"{absValue:N0}");
                 break;
             case ModifiedAttributeType.MAT_Gems:
-                gemValue.Show($"{absValue}");
+                gemValue.Show($"{absValue:N0}");
                 break;
             case ModifiedAttributeType.MAT_Vitality:
                 ShowTimes();

@@ -19,8 +19,8 @@ public sealed class UGUI_DungeonRaidsResultElmentUI : Component
     public void Attach(Dungeon.Settlement run, int number)
     {
         ShowNumber(number);
-        LabelExp.Show($"+{run.Experience}");
-        LabelGold.Show($"+{run.Gold}");
+        LabelExp.Show($"+{run.Experience:N0}");
+        LabelGold.Show($"+{run.Gold:N0}");
         UIManager.Instance.ClearNoActiveChildElment(mGrid);
         foreach (var kind in run.Items.GroupBy(static i => (i.ItemType, i.ID)))
         {

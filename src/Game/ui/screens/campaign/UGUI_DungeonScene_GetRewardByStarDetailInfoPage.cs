@@ -41,7 +41,7 @@ public sealed class UGUI_DungeonScene_GetRewardByStarDetailInfoPage : Component
 
     public bool ShowPageByGuildDonated(GuildSystem.GuildDonationdRewardDetail? theGuildDonationdRewardDetail) =>
         theGuildDonationdRewardDetail is { } tier
-        && Show(tier.Rewards, $"Organization Contribution reaches {tier.NeedContribution} to claim.", null);
+        && Show(tier.Rewards, $"Organization Contribution reaches {tier.NeedContribution:N0} to claim.", null);
 
     public bool ShowDailyAchiPage(Achievement.DailyActiveReward dailyReward) => Show(
         dailyReward.Rewards, $"Total Activity Points at <color=#FFE300FF><size=36>{dailyReward.Point}</size></color>", Vector2.Zero);

@@ -54,7 +54,7 @@ public sealed class UGUI_DungeonScene_MainPageTreasureChestManager : Component
 
         mProgressBarBgTextures?.PercentValue = tiers.Count > 0 ? ShareOf(tiers[^1].NeedContribution) : 0;
         SetDungeonSceneStarProgressBar();
-        mDungeonGroupAllStarInfoLabel.Show($"Today's Organization Contribution: {current}");
+        mDungeonGroupAllStarInfoLabel.Show($"Today's Organization Contribution: {current:N0}");
     }
 
     /// <param name="empty">Without effect.</param>

@@ -44,7 +44,7 @@ public sealed class UGUI_DungeonWinHeroGradeUpEffect : UGUI_BaseHeroTipsGrid
             fade.IsEnabled = false;
     }
 
-    public void SetExpValueAdded(int value) => expValueAdded.Show($"EXP+{value}");
+    public void SetExpValueAdded(int value) => expValueAdded.Show($"EXP+{value:N0}");
 
     public void LvUpEffect()
     {

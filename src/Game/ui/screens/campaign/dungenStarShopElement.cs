@@ -71,7 +71,7 @@ public sealed class dungenStarShopElement : Component
 
     public void setPrice(Reward priceReward)
     {
-        mPriceLabel.Text = $"{(priceReward as NReward)?.Value}";
+        mPriceLabel.Text = $"{(priceReward as NReward)?.Value:N0}";
         var kind = priceReward.Type switch
         {
             AttributeType.AT_Gold => 0,

@@ -88,7 +88,7 @@ public partial class UGUI_MainUI
     private void ShowBattlePoint(int value)
     {
         playerBattlePoint = value;
-        mBattlePoint.Text = $"Team Vemt: {UIManager.Instance.getNumLagerLakh(value)}";
+        mBattlePoint.Text = $"Team Vemt: {value:N0}";
     }
 
     private void SetCounting(bool on)

@@ -33,8 +33,8 @@ public partial class UGUI_MainUI
         displayBattlePoint();
         mNameLabel.Text = player.Name;
         mVipLabel.Text = $"V{player.VipLevel}";
-        mGoldLabel.Text = UIManager.Instance.getNumLagerLakh(player.Gold);
-        mDiamondLabel.Text = UIManager.Instance.getNumLagerLakh(player.Gems);
+        mGoldLabel.Text = $"{player.Gold:N0}";
+        mDiamondLabel.Text = $"{player.Gems:N0}";
         mVitalityLabel.Text = $"{player.Vitality}/{player.MaxVitality}";
         ShowLevel(player);
     }
@@ -96,7 +96,7 @@ public partial class UGUI_MainUI
     private void ShowChange(Label label, int value, int absValue)
     {
         Run(showTransform(label, value >= 0));
-        label.Text = UIManager.Instance.getNumLagerLakh(absValue);
+        label.Text = $"{absValue:N0}";
     }
 
     private IEnumerator<Wait?> showTransform(Label label, bool isUp)

@@ -38,7 +38,7 @@ public sealed class UGUI_DailyRechargeExElement : ActivityPage
             mark.SetActive(i == index);
         var tier = tiers[index];
         var gems = tier[0].Int;
-        mNeedGemLabel.Text = $"Top up <color=#DF2442FF>{gems}</color> Diamonds. Days: <color=#FFFB27FF>{tier[1].Int}</color>";
+        mNeedGemLabel.Text = $"Top up <color=#DF2442FF>{gems:N0}</color> Diamonds. Days: <color=#FFFB27FF>{tier[1].Int}</color>";
         mCurGemLabel.Text = $"Today: {(curGems > gems ? "<color=#24FF6AFF>Activated</color>" : "Inactive")}";
         UIManager.Instance.Fill(mDailyRewardGrid, mDailyRewardElement, "", tier[2], (UGUI_CommonBoxClickElement box, Json day) =>
             box.setBox(day["Day"].Int, gems, UIManager.Instance.ParseRewards(day["Rewards"]), day["Status"].Int));

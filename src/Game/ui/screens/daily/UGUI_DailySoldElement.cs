@@ -37,7 +37,7 @@ public sealed class UGUI_DailySoldElement : Component
         (mGiftID, mProduct, mPrice) = (pack["GiftId"].Int, product, product is null ? pack["Price"].Int : 0);
         mGiftName.Text = pack["GiftName"].Text;
         mGemObject.SetActive(product is null);
-        mGemText.Text = product is null ? $"{mPrice}" : "";
+        mGemText.Text = product is null ? $"{mPrice:N0}" : "";
         mDollarText.Text = product is null ? "" : string.Create(CultureInfo.InvariantCulture, $"${product.Price / 100m:0.00}");
         mVipLevel.Text = product is null && pack["VipLevel"].Int is > 0 and var level ? $"VIP {level}" : "";
         UIManager.Instance.ShowRewards(mRewardGrid, mReward, UIManager.Instance.ParseRewards(pack["Rewards"]));

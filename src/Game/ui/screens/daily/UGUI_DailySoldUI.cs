@@ -36,7 +36,7 @@ public sealed class UGUI_DailySoldUI : ActivityPage
         if (!Purse.CanPay(new NReward(AttributeType.AT_Gems, row.mPrice)))
             return;
         var (activity, action) = (mCurActID, Json.Object(("GiftId", row.mGiftID)).ToString());
-        Message.Instance.Ask($"Do you want to spend {row.mPrice} Diamonds to buy {row.mGiftName.Text}?", () => Client?.doActivityAction(activity, action));
+        Message.Instance.Ask($"Do you want to spend {row.mPrice:N0} Diamonds to buy {row.mGiftName.Text}?", () => Client?.doActivityAction(activity, action));
     }
 
     /// <summary>The ways to buy a pack. What the store doesn't have can't be bought there.</summary>

@@ -45,7 +45,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     public void ClickBuy()
     {
         if (missed is not null)
-            Message.Instance.Ask($"Do you want to spend {gemsCost} Diamonds for retroactive sign in? Day {missed.day.Text} brings {missed.Present}.", PayForMissed);
+            Message.Instance.Ask($"Do you want to spend {gemsCost:N0} Diamonds for retroactive sign in? Day {missed.day.Text} brings {missed.Present}.", PayForMissed);
     }
 
     /// <summary>Leads to the news when these were not seen yet, else back.</summary>
@@ -70,7 +70,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
         today = days.Find(static day => day.CanSign)?.Data;
         missed = days.Find(static day => day.CanBuyRewards);
         gemsCost = activity["Price"].Int;
-        buyCost.Text = $"x{gemsCost}";
+        buyCost.Text = $"x{gemsCost:N0}";
         signBtn.IsInteractable = today is not null;
         buyBtn.IsInteractable = missed is not null;
         if (today is null && !IsSignedToday)

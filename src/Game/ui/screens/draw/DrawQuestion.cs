@@ -5,5 +5,5 @@ internal static class DrawQuestion
 {
     public const string TenTickets = "Make sure you want to use 10 tickets to draw cards.";
 
-    public static string Diamonds(int price) => $"Make sure you want to use {price} Diamonds to draw cards.";
+    public static string Diamonds(int price) => $"Make sure you want to use {price:N0} Diamonds to draw cards.";
 }

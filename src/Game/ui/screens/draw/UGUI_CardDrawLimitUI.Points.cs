@@ -38,8 +38,8 @@ public partial class UGUI_CardDrawLimitUI
 
             // Another event may have left the row in another place.
             row.Object.SiblingIndex = int.MaxValue;
-            row.mName.Show($"Reach {goal.Points} points to claim");
-            row.mPoint.Show($"{shown.Score}/{goal.Points}");
+            row.mName.Show($"Reach {goal.Points:N0} points to claim");
+            row.mPoint.Show($"{shown.Score:N0}/{goal.Points:N0}");
             row.mBtn?.SetActive(!goal.IsClaimed);
             row.mBtn?.Get<Button>()?.IsInteractable = shown.Score >= goal.Points;
             row.mCliamedOjbect?.SetActive(goal.IsClaimed);
@@ -68,7 +68,7 @@ public partial class UGUI_CardDrawLimitUI
     {
         row.mRankLabel.Show(place < 0 ? "" : $"{place + 1}");
         row.mName.Show(name);
-        row.mPoint.Show(points is null ? "" : $"Points: {points}");
+        row.mPoint.Show(points is null ? "" : $"Points: {points:N0}");
         row.mHeadIcon?.Object.Parent!.SetActive(head > 0);
         if (head > 0)
             row.mHeadIcon.Show(HeroLook.Of(head).Head);

@@ -211,8 +211,8 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
         mProcessBar.FillAmount = shown.Progress;
         mOnceFreeLabel.SetActive(shown.FreeNum > 0);
         mOnceCostLabel.SetActive(shown.FreeNum < 1);
-        mOnceCostLabel.Text = mOnceCostRewardLabel.Text = $"{shown.Once}";
-        mTenCostLabel.Text = mTenthCostRewardLabel.Text = $"{shown.Ten}";
+        mOnceCostLabel.Text = mOnceCostRewardLabel.Text = $"{shown.Once:N0}";
+        mTenCostLabel.Text = mTenthCostRewardLabel.Text = $"{shown.Ten:N0}";
         ShowRanking(shown);
         if (mPointRewardPage.IsSwitchedOn)
             updatePointRewardPage();

@@ -56,7 +56,7 @@ public partial class UGUI_CardDrawResultUI
         ticket.Show(offer.Picture);
         foreach (var words in mOwned)
             words.SetActive(ticket is not null);
-        (IsTen ? mTenthCost : mOnceCost).Text = isFree ? "Free" : ticket is null ? $"{info.Price}" : $"x{offer.Tickets}";
+        (IsTen ? mTenthCost : mOnceCost).Text = isFree ? "Free" : ticket is null ? $"{info.Price:N0}" : $"x{offer.Tickets}";
         var shown = ticket ?? (offer.IsForGold ? IsTen ? mTenthGoldIcon : mOnceGoldIcon : IsTen ? mTenthGemIcon : mOnceGemIcon);
         foreach (var icon in (ReadOnlySpan<Image>)
         [

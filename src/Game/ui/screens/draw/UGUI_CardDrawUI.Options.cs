@@ -81,7 +81,7 @@ public partial class UGUI_CardDrawUI
         var hasTickets = tickets >= needed;
         money.SetActive(!hasTickets);
         ticket.SetActive(hasTickets);
-        cost.Text = hasTickets ? $"x{needed}" : $"{info?.Price}";
+        cost.Text = hasTickets ? $"x{needed}" : $"{info?.Price:N0}";
     }
 
     private static void ShowFreeCost(string text, Label cost, Image money, Image ticket)

@@ -122,7 +122,7 @@ public sealed partial class UGUI_CardDrawVIPUI : RareDrawWindow
         var hasTickets = Tickets >= draws;
         foreach (var (cost, diamond, ticket) in places)
         {
-            cost.Text = hasTickets ? $"x{draws}" : $"{info?.Price}";
+            cost.Text = hasTickets ? $"x{draws}" : $"{info?.Price:N0}";
             diamond.SetActive(!hasTickets);
             ticket.SetActive(hasTickets);
         }

@@ -137,7 +137,7 @@ public sealed partial class UGUI_ItemDrawUI : DrawOffers
     /// <summary>Tickets go before money, as soon as there are enough of them.</summary>
     private static void ShowPrice(CardDraw.Info info, int needed, int tickets, Label cost, Image icon, Picture money, Picture ticket, SceneObject owned)
     {
-        cost.Text = tickets >= needed ? $"x{tickets}" : $"{info.Price}";
+        cost.Text = tickets >= needed ? $"x{tickets}" : $"{info.Price:N0}";
         icon.SetActive(true);
         icon.ShowPicture(tickets >= needed ? ticket : money);
         owned.SetActive(tickets >= needed);

@@ -50,7 +50,7 @@ public partial class UGUI_ActiveDungeonUI
 
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"Are you sure you want to spend {info.Price} Diamonds to obtain {info.ResNum} challenge attempts?",
+            szContent = $"Are you sure you want to spend {info.Price:N0} Diamonds to obtain {info.ResNum} challenge attempts?",
             callback = mBuyPointCallBack,
         });
     }

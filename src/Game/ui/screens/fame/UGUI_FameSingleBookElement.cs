@@ -34,7 +34,7 @@ public sealed class UGUI_FameSingleBookElement : Component
     {
         mID = gallery.ID;
         mPreviewBtn?.Object.Name = KeyOf(gallery);
-        mLevelText.Text = $"Fame Points: {gallery.Score}";
+        mLevelText.Text = $"Fame Points: {gallery.Score:N0}";
         mDescText.Show(gallery.ActiveType == HandbookActiveType.HBAT_Star
             ? $"The following heroes' star level reaches {gallery.ActiveParam}"
             : $"The following prestige heroes' level reaches {gallery.ActiveParam}");

@@ -85,7 +85,7 @@ public partial class UGUI_HallOfFameUI
         UIManager.Instance.ReCalculateGridRect(mAchieveGrid);
         nextActiveAchieve = achievements.Find(static a => !a.Actived) ?? achievements.LastOrDefault();
         mAchieveGrid.Get<Rect>()!.Position = new Vector2(-AchieveWidth * Math.Max(0, achievements.IndexOf(nextActiveAchieve!)), 0);
-        mAchieveDescText.Text = $"Highest Fame Points Record: <color=#74B2E1>{curScore}</color>";
+        mAchieveDescText.Text = $"Highest Fame Points Record: <color=#74B2E1>{curScore:N0}</color>";
         Describe(nextActiveAchieve);
     }
 
@@ -107,7 +107,7 @@ public partial class UGUI_HallOfFameUI
         mAchieveBtn.SetActive(achievement is { Actived: false });
         mAchieveBtn.IsInteractable = achievement == nextActiveAchieve && achievement?.Score <= mCurScore;
         mAchievedImage.SetActive(achievement is { Actived: true });
-        mAchieveNumberText.Text = achievement is null ? "" : $"Obtain <color=#FFD91C>{achievement.Score}</color> Fame Points\n"
+        mAchieveNumberText.Text = achievement is null ? "" : $"Obtain <color=#FFD91C>{achievement.Score:N0}</color> Fame Points\n"
             + string.Concat(achievement.MagicAttributes.Select(static bonus =>
                 $" Team {MagicAttributeConverter.convertString(bonus.Key)} <color=#FF6F17>+{UGUI_HeroEquipUI.GetEquipValueByAttr(bonus.Key, bonus.Value)}</color> "));
     }

@@ -163,7 +163,7 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (attrType == ModifiedAttributeType.MAT_BattlePoint && value > 0)
-            Message.Instance.sendNotice($"Team Vemt: +{value}");
+            Message.Instance.sendNotice($"Team Vemt: +{value:N0}");
     }
 
     private void onItemScrollCallback(SceneObject cell, int index) => cell.Get<UGUI_FameSingleBookElement>()!.Show(mCurTempList[index]);

@@ -127,7 +127,7 @@ public sealed partial class UGUI_ArtifactStrength : ArtifactPage
         var levels = ArtifactFood.LevelsFor(piece, info.CurExperience + fed);
         mMaxHideObj.SetActive(!info.Max);
         mMaxShowObj.SetActive(info.Max);
-        mValue.Text = info.Max ? "MAX" : fed > 0 ? $"<color=#7FF94C>{info.CurExperience + fed}</color>/{info.MaxExperience}" : $"{info.CurExperience}/{info.MaxExperience}";
+        mValue.Text = info.Max ? "MAX" : fed > 0 ? $"<color=#7FF94C>{info.CurExperience + fed:N0}</color>/{info.MaxExperience:N0}" : $"{info.CurExperience:N0}/{info.MaxExperience:N0}";
         mExpReal.FillAmount = info.Max ? 1 : (float)info.CurExperience / info.MaxExperience;
         mExpPreview.FillAmount = info.Max ? 0 : Math.Min(1, (float)(info.CurExperience + fed) / info.MaxExperience);
         mLevel.Text = levels == 0 ? $"Lv: {piece.EnchantLevel}" : $"Lv: {piece.EnchantLevel} <color=#7FFD4D>+{levels}</color>";

@@ -76,7 +76,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
         mPreviewBtn.SetActive(info.ExtraInfo.Count > 0);
         var level = shownLevel = Piece?.RefiningLevel ?? 0;
         mRefineLevel.Text = $"Lv: {level}";
-        mRefineValue.Text = info.MaxExperience < 1 ? "MAX" : $"{info.CurExperience}/{info.MaxExperience}";
+        mRefineValue.Text = info.MaxExperience < 1 ? "MAX" : $"{info.CurExperience:N0}/{info.MaxExperience:N0}";
         FillBar(info.MaxExperience < 1 ? 1 : (float)info.CurExperience / info.MaxExperience);
         mAfterObj.SetActive(info.NewAttributes.Count > 0);
         var next = WithBonuses(info.NewAttributes, level + 1);
@@ -196,7 +196,7 @@ public sealed partial class UGUI_NormalRefine : GrowthPage
             var option = mOptionList[i];
             var owned = ClientData.BagData.GetMaterialNumInBag(option.ItemType, option.ItemID);
             mRefineMaterialsNum[i].Text = $"{owned}";
-            mRefineMaterialsText[i].Text = $"EXP +{option.Experience}";
+            mRefineMaterialsText[i].Text = $"EXP +{option.Experience:N0}";
             mRefineMaterialsImage[i].Show(ItemLook.IconOf(ItemTemplateSet.Instance.getItemTemplate(option.ItemType, option.ItemID)));
             mRefineMaterialsImage[i].Look = owned < 1 ? Looks.Grey : null;
         }

@@ -64,7 +64,7 @@ public sealed class selMaterToEnChantPage : Component
         cell.mIndex = index;
         cell.mLifeText.Show(item.EnchantLevel > 0 ? $"Enhancement Level: {item.EnchantLevel}" : "");
         cell.SetDesc(item.EnchantLevel > 0 ? $"Refine Level: {item.RefiningLevel}" : "");
-        cell.SetItemNumber($"Obtainable EXP: {item.HalidomExperience}");
+        cell.SetItemNumber($"Obtainable EXP: {item.HalidomExperience:N0}");
         cell.mSelect.SetActive(picked.Contains(index));
     }
 }

@@ -32,6 +32,6 @@ public sealed class UGUI_FriendItemBaseInfo : Component
         playerLevel.Show($"{who.playerLevel}");
         onlineState.Show(who.isOnline ? "Online" : "Offline");
         onlineState?.Color = who.isOnline ? here : away;
-        battlePoint.Show($"{who.battlePoint}");
+        battlePoint.Show($"{who.battlePoint:N0}");
     }
 }

@@ -25,7 +25,7 @@ public sealed class UGUI_FortuneShopItem : Component
         (Index, Price) = (article["Index"].Int, article["Price"]);
         gold.SetActive(Price[0].Int == 0);
         gem.SetActive(Price[0].Int != 0);
-        itemPrice.Text = Price[1].Text;
+        itemPrice.Text = $"{Price[1].Int:N0}";
         if (UIManager.Instance.ParseRewards(article["Reward"]) is [var first, ..])
             item.Attach(first);
         SetItemStatus(article);
@@ -37,6 +37,6 @@ public sealed class UGUI_FortuneShopItem : Component
         bought.SetActive(status == 0);
         buyBtn.SetActive(status == 1);
         limit.SetActive(status is not (0 or 1));
-        limit.Text = $"{article["IntegralLimit"].Text} points can buy";
+        limit.Text = $"{article["IntegralLimit"].Int:N0} points can buy";
     }
 }

@@ -55,7 +55,7 @@ public sealed partial class UGUI_LuckyFlipCard : ActivityPage
         costTicketValue.Text = $"{Owned}";
         showDiamonCost.Text = mJson["FlipItemPrice"].Text;
         mRefreshPrice = mJson["ResetPrice"].Int;
-        costDiamondValue.Text = mRefreshPrice == 0 ? "Free" : $"{mRefreshPrice}";
+        costDiamondValue.Text = mRefreshPrice == 0 ? "Free" : $"{mRefreshPrice:N0}";
         ShowBoxes();
         if (isPlayAnim && Object.IsActive)
             playAnimation();
@@ -83,7 +83,7 @@ public sealed partial class UGUI_LuckyFlipCard : ActivityPage
     public void OnClickRefresh()
     {
         if (mRefreshPrice > 0)
-            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = $"Each refresh costs {mRefreshPrice} Diamonds. Are you sure you want to continue?", callback = onConfirmRefresh });
+            Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = $"Each refresh costs {mRefreshPrice:N0} Diamonds. Are you sure you want to continue?", callback = onConfirmRefresh });
         else if (mRefreshPrice == 0)
             onConfirmRefresh(true, false);
     }

@@ -165,7 +165,7 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
         mOnceCostLabel.SetActive(!isFree);
         mOnceCostLabel.Text = info["Once"].Text;
         mTenCostLabel.Text = info["Ten"].Text;
-        mPointLabel.Text = $"Total Points: {info["Integral"].Int}";
+        mPointLabel.Text = $"Total Points: {info["Integral"].Int:N0}";
         mRankLabel.Text = info["Rank"].Int == -1 ? "Current Ranking: Not ranked " : $"Current Ranking: No.{info["Rank"].Int} ";
         mShopHint.SetActive(info["Shop"]["Rewards"].Any(static article => article["Status"].Int == 1));
         ShowRecords([.. info["Records"].Select(static record => record.Text).Reverse()]);

@@ -18,7 +18,7 @@ public sealed class UGUI_GuildDungeon_HarmRankingPageTipsGrid : Component
     {
         mHeadIconImage.ShowHead(place.HeadIcon);
         mMemberNameLabel.Text = place.Name;
-        mHarmValueLabel.Text = $"Damage: {place.Hurt}";
+        mHarmValueLabel.Text = $"Damage: {place.Hurt:N0}";
         mRankingLabel.Text = place.Ranking < 1 ? "" : $"{place.Ranking}";
         mNotRankObj.SetActive(place.Ranking < 1);
     }

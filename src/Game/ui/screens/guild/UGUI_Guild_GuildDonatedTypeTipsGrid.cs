@@ -26,9 +26,9 @@ public sealed class UGUI_Guild_GuildDonatedTypeTipsGrid : Component
     public void Attach(GuildSystem.GuildDonationDetail theGuildDonatedDetail, bool theDonatedState, bool theIsCanDonated)
     {
         (MyGuildDonationDetail, mIsCanDonated) = (theGuildDonatedDetail, theIsCanDonated);
-        mToGuildContributionValueLabel.Text = $"Organization Contribution: {theGuildDonatedDetail.AddGuildContribution}";
-        mToPersonalContributionValueLabel.Text = $"Individual Contribution: {theGuildDonatedDetail.AddPlayerContribution}";
-        mDonatedConsumeValueLabel.Text = $"x{theGuildDonatedDetail.PriceValue}";
+        mToGuildContributionValueLabel.Text = $"Organization Contribution: {theGuildDonatedDetail.AddGuildContribution:N0}";
+        mToPersonalContributionValueLabel.Text = $"Individual Contribution: {theGuildDonatedDetail.AddPlayerContribution:N0}";
+        mDonatedConsumeValueLabel.Text = $"x{theGuildDonatedDetail.PriceValue:N0}";
         mPriceImage.Show(RewardLook.Of(Price).Icon);
         mDonatedButton.SetActive(!theDonatedState);
         mDonatedButton.Object.Get<Image>()?.Look = theIsCanDonated ? null : Looks.Grey;
@@ -50,8 +50,8 @@ public sealed class UGUI_Guild_GuildDonatedTypeTipsGrid : Component
         var currency = gift.PriceType == AttributeType.AT_Gems ? "Diamonds" : "Gold";
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"Do you want to spend {gift.PriceValue} {currency} to redeem {gift.AddGuildContribution} Organization Contribution and "
-                + $"{gift.AddPlayerContribution} Individual Contribution?",
+            szContent = $"Do you want to spend {gift.PriceValue:N0} {currency} to redeem {gift.AddGuildContribution:N0} Organization Contribution and "
+                + $"{gift.AddPlayerContribution:N0} Individual Contribution?",
             callback = ReallyDonation,
         });
     }

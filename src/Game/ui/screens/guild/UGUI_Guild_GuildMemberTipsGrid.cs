@@ -22,7 +22,7 @@ public sealed class UGUI_Guild_GuildMemberTipsGrid : Component
         mMemberHeadIconImage.ShowHead(theGuildMember.HeadID);
         mMemberNameLabel.Text = theGuildMember.Name;
         mMemberLevelLabel.Text = $"Lv.{theGuildMember.Level}";
-        mMemberDonatedAtTodayLabel.Text = $"{theGuildMember.TodayContribution}";
+        mMemberDonatedAtTodayLabel.Text = $"{theGuildMember.TodayContribution:N0}";
         mMemberLastLoginTimeLabel.Text = theGuildMember.IsOnline ? "Login: Online" : $"Login: {UIManager.Instance.GetCountDownTime(theGuildMember.LastLoginTime)} ago";
         mGuildPositionNameLabel.Text = theGuildMember.PostionName ?? "";
         SetClickButtonState(theClickButtonState);

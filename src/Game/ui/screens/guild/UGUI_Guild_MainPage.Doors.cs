@@ -153,7 +153,7 @@ public partial class UGUI_Guild_MainPage
         if (UGUI_GuildUI.IsRefused(result))
             return;
         mNewGuildCreateCostDiamondNum = costGem;
-        mNewGuildCreateCostDiamondNumLabel.Text = $"x{costGem}";
+        mNewGuildCreateCostDiamondNumLabel.Text = $"x{costGem:N0}";
     }
 
     [Hears]

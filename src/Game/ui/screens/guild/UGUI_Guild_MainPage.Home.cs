@@ -74,8 +74,8 @@ public partial class UGUI_Guild_MainPage
         mGuildLevelLabel.Text = $"Organization Level: <color=#ffffff>{guildInfo.GuildLevel}</color>";
         mGuildMemberNumLabel.Text = $"Members: <color=#ffffff>{members.Count}/{guildInfo.GuildMemMaxNum}</color>";
         mGuildNoticeLabel.Text = $"Notice: <color=#ffffff>{Label.Plain(guildInfo.GuildNotice)}</color>";
-        mPersonalDonatedValueLabel.Text = $"{Global.player?.GuildContribution}";
-        mGuildExperienceLabel.Text = $"{guildInfo.GuildExp}/{(guildInfo.GuildMaxExp < 1 ? "MAX" : guildInfo.GuildMaxExp)}";
+        mPersonalDonatedValueLabel.Text = $"{Global.player?.GuildContribution:N0}";
+        mGuildExperienceLabel.Text = $"{guildInfo.GuildExp:N0}/{(guildInfo.GuildMaxExp < 1 ? "MAX" : $"{guildInfo.GuildMaxExp:N0}")}";
         mGuildExperienceSlider.FillAmount = guildInfo.GuildMaxExp < 1 ? 1 : (float)guildInfo.GuildExp / guildInfo.GuildMaxExp;
 
         mGuildMemberGroup.Fill = ShowMember;

@@ -103,7 +103,7 @@ public sealed partial class UGUI_AwakeningUI : UGUI_UIBase
         mResObject.SetActive(!info.IsMax);
         mAwakeningBtn.SetActive(!info.IsMax && owned is not null);
         mHeroState.Text = info.IsMax ? "Already the highest level" : owned is null ? "Not yet obtained" : "";
-        mGoldNumber.Text = $"{info.Gold}";
+        mGoldNumber.Text = $"{info.Gold:N0}";
         var change = info.ChangeInfo;
         ShowRates(mBefore, change.SrcAttack, change.SrcLife, change.SrcPhysicsDefense, change.SrcMagicDefense);
         ShowRates(mAfter, change.DstAttack, change.DstLife, change.DstPhysicsDefense, change.DstMagicDefense);

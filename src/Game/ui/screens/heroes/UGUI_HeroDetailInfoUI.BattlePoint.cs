@@ -44,12 +44,15 @@ public partial class UGUI_HeroDetailInfoUI
             counting = Run(GraduallyChangeBattlePoint(1));
     }
 
-    private void SetBattlePointVaule(int point) => cardBattlePoint.Text = $"{point}";
+    private void SetBattlePointVaule(int point)
+    {
+        currentBattlePoint = point;
+        cardBattlePoint.Text = $"{point:N0}";
+    }
 
     private IEnumerator<Wait?> GraduallyChangeBattlePoint(float duration)
     {
         cardBattlePoint.FontSize = CountingSize;
-        _ = int.TryParse(cardBattlePoint.Text, out currentBattlePoint);
         var difference = currentCard!.BattlePoint - currentBattlePoint;
         battlePointChangePerSecond = difference / duration;
         var exact = (float)currentBattlePoint;
@@ -57,8 +60,7 @@ public partial class UGUI_HeroDetailInfoUI
         {
             exact += battlePointChangePerSecond * Clock.Delta;
             var isThere = difference < 0 ? exact <= currentCard.BattlePoint : exact >= currentCard.BattlePoint;
-            currentBattlePoint = isThere ? currentCard.BattlePoint : (int)(difference < 0 ? MathF.Ceiling(exact) : MathF.Floor(exact));
-            SetBattlePointVaule(currentBattlePoint);
+            SetBattlePointVaule(isThere ? currentCard.BattlePoint : (int)(difference < 0 ? MathF.Ceiling(exact) : MathF.Floor(exact)));
             yield return null;
         }
 

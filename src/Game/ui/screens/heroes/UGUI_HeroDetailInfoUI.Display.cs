@@ -125,7 +125,7 @@ public partial class UGUI_HeroDetailInfoUI
         mHalo.Color = HeroLook.Of(card).Tint;
         cardLevel.Text = $"Lv.{card.Level}";
         SetMarks(card.CardSubType, card.CardCampType);
-        expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience}/{card.MaxExperience}";
+        expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience:N0}/{card.MaxExperience:N0}";
 
         // A potion may still fill the bar, but whoever wants a level needs to know before they give it.
         var canRise = card.MaxExperience > 0 && card.Level < Global.player?.Level;
@@ -193,7 +193,7 @@ public partial class UGUI_HeroDetailInfoUI
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (attrType == MAT_BattlePoint && value > 0 && IsShown(heroFame))
-            Message.Instance.sendNotice($"Vemt: +{value}");
+            Message.Instance.sendNotice($"Vemt: +{value:N0}");
     }
 
     private void ShowModel(Card card)

@@ -135,7 +135,7 @@ public sealed partial class UGUI_HeroEquipMaterialsUI : UGUI_HeroUIBase
             return;
         recipe = info;
         fragmentDescribe.Text = ItemTemplateSet.Instance.getItemTemplate(chosen.ItemType, chosen.ItemID).Description;
-        mCostText.Text = $"{info.Gold}";
+        mCostText.Text = $"{info.Gold:N0}";
         var isOldEnough = Global.player?.Level >= info.Level;
         mLevelText.Text = isOldEnough ? "" : $"Required Level: {info.Level}";
         mCombineButton.IsInteractable = isOldEnough && info.Materials.TrueForAll(static m => m.ItemNumOwned >= m.ItemNum);

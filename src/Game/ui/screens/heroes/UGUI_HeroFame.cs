@@ -60,7 +60,7 @@ public sealed class UGUI_HeroFame : Component
             : info.NextLevelToActiveSkill == info.CurLevel + 1 ? $"Next level unlocks ability: {NameOf(skill)}"
             : $"Level {info.NextLevelToActiveSkill} unlocks ability: {NameOf(skill)}";
         UIManager.Instance.Fill(mMaterialGrid, mMaterialElement, "material", info.Materials.OfType<IReward>(), static (UGUI_HeroMaterialGridInfo cell, IReward item) => cell.Attach(item));
-        mCostLabel.Text = $"x{info.Gold}";
+        mCostLabel.Text = $"x{info.Gold:N0}";
 
         void ShowValue(string name, MagicAttribute kind, Label now, Label next, Image arrow)
         {

@@ -23,7 +23,7 @@ public sealed partial class UGUI_HeroFragmentSource : Component
         risesAstralText.Text = "Upgrade";
         risesAstralButton.SetActive(!info.IsMax);
         risesAstralButton.Get<Image>()?.Look = info.CanWaken ? null : Looks.Grey;
-        mCostText.Text = $"{info.Gold}";
+        mCostText.Text = $"{info.Gold:N0}";
         ShowShards(info.Materials.Sum(static m => m.ItemNumOwned), info.Materials.Sum(static m => m.ItemNum), info.IsMax);
         ShowStars(card.ID, card.Star, info.Skills);
     }

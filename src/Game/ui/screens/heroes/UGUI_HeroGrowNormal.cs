@@ -61,7 +61,7 @@ public class UGUI_HeroGrowNormal : Component
     public void OfferNext(CardUpgrade.Info next)
     {
         mAgain?.SetActive(next.CanUpgrade);
-        mCostText.Show($"{next.Gold}");
+        mCostText.Show($"{next.Gold:N0}");
         UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, next.Materials);
     }
 

@@ -51,7 +51,7 @@ public sealed class UGUI_HeroMaterails : Component
         UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
         mButton.SetActive(!isLast && card.Level >= info.LevelLimitation);
         mButton.Get<Image>()?.Look = info.CanUpgrade ? null : Looks.Grey;
-        mCostText.Text = $"{info.Gold}";
+        mCostText.Text = $"{info.Gold:N0}";
         mLimitText.Text = isLast ? "Already the highest quality" : card.Level < info.LevelLimitation ? $"Required Level: {info.LevelLimitation}" : "";
     }
 

@@ -36,7 +36,7 @@ public sealed class UGUI_HeroQualification : Component
         mRefineryPage.SetActive(!info.IsMax);
         mMaterialGrid.SetActive(!info.IsMax);
         mLimitText.Text = info.IsMax ? "Already the highest level." : "";
-        mCostText.Text = $"{info.Gold}";
+        mCostText.Text = $"{info.Gold:N0}";
         ShowGrowth(info.ChangeInfo);
         UIManager.Instance.ShowMaterials(mMaterialGrid, mMaterialElement, info.Materials);
     }

@@ -118,7 +118,7 @@ public sealed partial class UGUI_HeroSkill : Component
         if (attrType != ModifiedAttributeType.MAT_BattlePoint)
             return;
         if (value > 0)
-            Message.Instance.sendHighNotice($"Vemt: +{value}");
+            Message.Instance.sendHighNotice($"Vemt: +{value:N0}");
         else if (isLearning)
             Message.Instance.sendNotice("Upgraded");
     }

@@ -64,7 +64,7 @@ public sealed class UGUI_HeroSpirit : Component
             return;
         }
 
-        Message.Instance.Ask($"Spend <color=#ffd65a>{info.ResetPrice}</color> Diamonds to take all spirit points back?", () => Client?.resetCardSpiritAttrLevel(info.CardID));
+        Message.Instance.Ask($"Spend <color=#ffd65a>{info.ResetPrice:N0}</color> Diamonds to take all spirit points back?", () => Client?.resetCardSpiritAttrLevel(info.CardID));
     }
 
     public void onClickPreview()
@@ -113,7 +113,7 @@ public sealed class UGUI_HeroSpirit : Component
         }
 
         var isMax = info.UpgradeMaterials.Count == 0;
-        mCostLabel.Text = $"{gold}";
+        mCostLabel.Text = $"{gold:N0}";
         mUpgradeBtn.SetActive(!isMax);
         upgradeEffect.SetActive(isEnough && !isMax);
         maxLevel.SetActive(isMax);

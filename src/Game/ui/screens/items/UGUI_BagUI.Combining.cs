@@ -39,7 +39,7 @@ public partial class UGUI_BagUI
         mCombineBtn.SetActive(!isRed);
         mCombineCost.SetActive(!isRed && !isArtifact);
         foreach (var label in mCombineGold)
-            label.Text = $"{info.Gold}";
+            label.Text = $"{info.Gold:N0}";
         mDefaultDescPage.SetActive(!isRed);
         mRedItemCombineDescPage.SetActive(isRed);
         if (isRed)

@@ -30,7 +30,7 @@ public partial class UGUI_BagUI
         mItemName.FontSize = checkIfLabelSizeNeedBeSmall(item.Name) ? 25 : 29;
         mItemName.Text = item.Name;
         mItemNum.Text = $"Amount: {item.Num}";
-        mSellLabel.Text = $"{item.SellPrice}";
+        mSellLabel.Text = $"{item.SellPrice:N0}";
         mDescLabel.Text = item.Description;
         if (item.ItemType <= T_Halidom && item.Attributes.Count > 0)
             mDescLabel.Text += "\n" + string.Concat(item.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));

@@ -37,7 +37,7 @@ public sealed class UGUI_SelectableEquip : Component
         equipIcon.Show(ItemLook.IconOf(item.Template));
         equipQuality.Show(ItemLook.FrameOf(item.Quality));
         equipName.Text = item.Name;
-        experienceLevel.Show($" EXP: {item.HalidomExperience}");
+        experienceLevel.Show($" EXP: {item.HalidomExperience:N0}");
         var hasLevels = item.ID <= FirstEnergyCell;
         intensifyLevel.Text = hasLevels ? $"Enhancement Level: {item.EnchantLevel}" : "";
         refineLevel.Text = hasLevels ? $"Refine Level: {item.RefiningLevel}" : "";

@@ -18,14 +18,14 @@ public sealed class initEnsureSellPage : Component
         Object.SetActive(true);
         mSellPageName.Text = item.Name;
         mSellPageOwnNum.Text = $"Amount: {item.Num}";
-        mSellPagePerPrice.Text = $"{item.SellPrice}";
+        mSellPagePerPrice.Text = $"{item.SellPrice:N0}";
         SetCount(item, 1);
     }
 
     public void SetCount(Item item, int count)
     {
         mSellPageSetSellNum.Text = $"{count}/{item.Num}";
-        mSellPageTotalPrice.Text = $"{item.SellPrice * count}";
+        mSellPageTotalPrice.Text = $"{item.SellPrice * count:N0}";
     }
 
     public void onClickCloseEnsurePage() => Object.SetActive(false);

@@ -72,7 +72,7 @@ public partial class UGUI_JewelUI
         var level = mCurSelectGem.EnchantLevel;
         isStarNeeded = false;
         ShowGrowth(mCurSelectGem, info.Max, $"level {level}", $"level {level + 1}", info.OldAttributes, info.NewAttributes);
-        mEssenceCount.Text = $"<color=#{(Global.player?.JewelFragment < info.Price ? "FF6A50" : "F6DB34")}>{Global.player?.JewelFragment}</color>/{info.Price}";
+        mEssenceCount.Text = $"<color=#{(Global.player?.JewelFragment < info.Price ? "FF6A50" : "F6DB34")}>{Global.player?.JewelFragment:N0}</color>/{info.Price:N0}";
     }
 
     [Hears]
@@ -82,7 +82,7 @@ public partial class UGUI_JewelUI
             return;
         isStarNeeded = true;
         ShowGrowth(mCurSelectGem, info.Max, NameOf(mCurSelectGem, mCurSelectGem.Star), NameOf(mCurSelectGem, mCurSelectGem.Star + 1), info.OldAttributes, info.NewAttributes);
-        mGoldCount.Text = $"{info.Price}";
+        mGoldCount.Text = $"{info.Price:N0}";
     }
 
     private void ShowGrowth(

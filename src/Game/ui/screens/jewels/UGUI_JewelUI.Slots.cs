@@ -77,7 +77,7 @@ public partial class UGUI_JewelUI
     /// <summary>Lets shine what has come into the slots, and tells what it gives.</summary>
     private void Celebrate(SlotGroup before, SlotGroup now)
     {
-        IEnumerable<string> power = powerChange == 0 ? [] : [powerChange > 0 ? $"Vemt: +{powerChange}" : $"<color=#FF9A80>Vemt: {powerChange}</color>"];
+        IEnumerable<string> power = powerChange == 0 ? [] : [powerChange > 0 ? $"Vemt: +{powerChange:N0}" : $"<color=#FF9A80>Vemt: {powerChange:N0}</color>"];
         powerChange = 0;
         Gains.Tell([.. Gains.Of(before.Attributes, now.Attributes), .. power]);
         var filled = now.Jewels.Where(slot => slot.item is { } jewel && !before.Jewels.Exists(old => old.item?.Index == jewel.Index)).ToList();

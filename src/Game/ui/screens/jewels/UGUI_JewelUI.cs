@@ -68,7 +68,7 @@ public sealed partial class UGUI_JewelUI : UGUI_UIBase
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
     {
         if (attrType == MAT_JewelFragment)
-            upScript?.mJewelFragLabel.Text = UIManager.Instance.getNumLagerLakh(absValue);
+            upScript?.mJewelFragLabel.Text = $"{absValue:N0}";
         if (attrType != MAT_BattlePoint || value == 0)
             return;
 

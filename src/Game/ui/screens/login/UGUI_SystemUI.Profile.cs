@@ -28,7 +28,7 @@ public sealed partial class UGUI_SystemUI
     public void onGetPlayer(Player player)
     {
         var isGrown = player.MaxExperience < 1;
-        mExpNum.Text = isGrown ? "MAX" : $"{player.Experience}/{player.MaxExperience}";
+        mExpNum.Text = isGrown ? "MAX" : $"{player.Experience:N0}/{player.MaxExperience:N0}";
         mExpBar.FillAmount = isGrown ? 1 : (float)player.Experience / player.MaxExperience;
         mPlayerName.Text = player.Name;
         mAccountID.Text = $"UserID: {(Global.Account.Split('_') is [_, var id, ..] ? id : Global.Account)}";
@@ -52,7 +52,7 @@ public sealed partial class UGUI_SystemUI
         // The level after the last one travels as a byte.
         var isLast = vipInfo.NextVipLevel is > HighestVipLevel or -1 && currentExperience >= vipInfo.Experience;
         mVipExpBar.FillAmount = isLast || vipInfo.Experience < 1 ? 1 : Math.Clamp((float)currentExperience / vipInfo.Experience, 0, 1);
-        mVipExpNum.Text = isLast ? "Max" : $"{currentExperience}/{vipInfo.Experience}";
+        mVipExpNum.Text = isLast ? "Max" : $"{currentExperience:N0}/{vipInfo.Experience:N0}";
     }
 
     private void ShowVipLevel(int level)

@@ -83,7 +83,7 @@ public sealed class UGUI_MineMainElement : Component
     {
         { VipLevelLimitation: > 0 and var level } => $"Open at VIP {level}",
         { LevelLimitation: > 0 and var level } => $"Open at Lv.{level}",
-        { Gems: > 0 and var price } => $"Need {price} diamonds to open",
+        { Gems: > 0 and var price } => $"Need {price:N0} diamonds to open",
         _ => "",
     };
 

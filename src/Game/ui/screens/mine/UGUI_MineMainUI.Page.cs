@@ -1,4 +1,3 @@
-using System.Globalization;
 using ClientCore;
 using Engine;
 using static ClientCore.MineSystem;
@@ -76,7 +75,7 @@ public partial class UGUI_MineMainUI
     public void onGetRefreshMinePrice(int price)
     {
         mUpgradePrice = price;
-        mHuntValue.Text = $"{price}";
+        mHuntValue.Text = $"{price:N0}";
     }
 
     [Hears]
@@ -118,7 +117,7 @@ public partial class UGUI_MineMainUI
     private void showOneMineScale(MineInfo mine)
     {
         mHuntName.Text = NameOf(mine);
-        mHuntValue.Text = $"{mUpgradePrice}";
+        mHuntValue.Text = $"{mUpgradePrice:N0}";
         mHuntBasicReward.Text = $"{100 * mine.Quality - 100}%";
 
         // Pieces of artifacts stand at the end, after what feeds these.
@@ -149,7 +148,7 @@ public partial class UGUI_MineMainUI
         }
 
         var power = curSelectCards.Sum(static hero => hero.BattlePoint);
-        mHuntTeamVemt.Text = $"Team Vemt: {power.ToString("N0", CultureInfo.InvariantCulture)}";
+        mHuntTeamVemt.Text = $"Team Vemt: {power:N0}";
         mHuntExtraReward.Text = $"{BattlePointToExtraCapacity.Instance.getExtraCapacity(power, out _) * PercentOfAStep}%";
     }
 }

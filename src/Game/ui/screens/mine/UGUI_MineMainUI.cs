@@ -177,6 +177,6 @@ public sealed partial class UGUI_MineMainUI : UGUI_UIBase
     {
         if (mMineSlots.GetValueOrDefault(mineID) is not { Gems: > 0 } slot)
             return;
-        Message.Instance.Ask($"Would you like to use {slot.Gems} diamonds to open the area?", () => Client?.buyMineSlot(mineID));
+        Message.Instance.Ask($"Would you like to use {slot.Gems:N0} diamonds to open the area?", () => Client?.buyMineSlot(mineID));
     }
 }

@@ -24,7 +24,7 @@ public partial class UGUI_HuntingUI
     {
         if (mProtectInfo is not { } info)
             return;
-        var price = info.ItemNumOwned < 1 ? $"spend {info.Price} Diamonds to obtain protection" : "use items to obtain protection";
+        var price = info.ItemNumOwned < 1 ? $"spend {info.Price:N0} Diamonds to obtain protection" : "use items to obtain protection";
         Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = $"Are you sure you want to {price} for {Texts.Count(info.Time / 3600, "hour")}?", callback = useProtectCallBack });
     }
 
@@ -78,7 +78,7 @@ public partial class UGUI_HuntingUI
     {
         foreach (var (slot, cell) in mDefenceCards.Index())
             cell.ShowDefender(cards.ElementAtOrDefault(slot));
-        mDefenceVEMT.Text = UIManager.Instance.getNumBigLakh(cards.Take(mDefenceCards.Length).Sum(static card => card.BattlePoint));
+        mDefenceVEMT.Text = $"{cards.Take(mDefenceCards.Length).Sum(static card => card.BattlePoint):N0}";
     }
 
     [Hears]

@@ -75,7 +75,7 @@ public partial class UGUI_HuntingUI
         {
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = $"Are you sure you want to spend {offer.Price} Diamonds to buy points?\n({offer.Num} attempts remaining, a total of {offer.MaxNum} attempts today)",
+                szContent = $"Are you sure you want to spend {offer.Price:N0} Diamonds to buy points?\n({offer.Num} attempts remaining, a total of {offer.MaxNum} attempts today)",
                 callback = mBuyPointCallBack,
             });
         }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using ClientCore;
 using Engine;
 using static ClientCore.Item.Type;
@@ -214,7 +213,7 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         mVemtIcon.Show(ItemLook.IconOf(product));
         mVemtQuality.Show(ItemLook.FrameOf(product.Quality));
         mVemtLevel.Text = $"{Bag.GetEquipNumInBag(product.ItemType, product.ID)}";
-        mPrice.Text = info.Gold.ToString("N0", CultureInfo.InvariantCulture);
+        mPrice.Text = $"{info.Gold:N0}";
 
         // Whole artifacts come first, the last of them at the front.
         List<MaterialInfo> materials = [.. info.Materials.Where(IsWhole).Reverse(), .. info.Materials.Where(static material => !IsWhole(material))];

@@ -33,7 +33,7 @@ public abstract class BattleFinishPage : BattleInfoPage
         (result, mGameInfo, mDeathMatchInfo) = (theResult, theGameInfo, deathMatchInfo);
         var deed = theGameInfo.GameType switch
         {
-            GameType.GT_Siege => $"Obtain Points: <color=#74cd78ff>{BattleManager.Instance.SiegePoints}</color>",
+            GameType.GT_Siege => $"Obtain Points: <color=#74cd78ff>{BattleManager.Instance.SiegePoints:N0}</color>",
             GameType.GT_Boss when BattleManager.Instance.BestHunter is { } best => $"Most damage: <color=#74cd78ff>{best}</color>",
             _ => "",
         };

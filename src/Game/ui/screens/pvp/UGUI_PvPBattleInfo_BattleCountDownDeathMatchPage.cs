@@ -20,7 +20,7 @@ public sealed class UGUI_PvPBattleInfo_BattleCountDownDeathMatchPage : BattleInf
             [(mBuleFighterNameLabel, mBlueBattleCountDownPageTips), (mRedFighterNameLabel, mRedBattleCountDownPageTips)];
         foreach (var (fighter, player, (title, cells)) in theGameInfo.FighterInfos.Zip(deathMatchInfo.Players, sides))
         {
-            title.Text = $"<color={UGUI_VSUI.ColourOf(fighter)}>{Label.Plain(fighter.Name)} Lv.{fighter.Level} Team Vemt: {fighter.BattlePoint}</color>";
+            title.Text = $"<color={UGUI_VSUI.ColourOf(fighter)}>{Label.Plain(fighter.Name)} Lv.{fighter.Level} Team Vemt: {fighter.BattlePoint:N0}</color>";
             foreach (var (i, cell) in cells.Index())
                 cell.AttachByActorInfo(i < player.ActorInfoIndex.Count ? theGameInfo.ActorInfos.ElementAtOrDefault(player.ActorInfoIndex[i]) : null);
         }

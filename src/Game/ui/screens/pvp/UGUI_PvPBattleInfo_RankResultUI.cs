@@ -28,7 +28,7 @@ public sealed class UGUI_PvPBattleInfo_RankResultUI : BattleInfoPage
     {
         var (title, change) = (result.Win ? "Win" : "Failed", result.CurSeasonPointChange);
         return change == 0 ? "Season Points stay unchanged."
-            : $"{title}: Points {result.CurSeasonPoint} " + (change > 0 ? $"<color=green>(+{change})</color>" : $"<color=red>({change})</color>");
+            : $"{title}: Points {result.CurSeasonPoint:N0} " + (change > 0 ? $"<color=green>(+{change})</color>" : $"<color=red>({change})</color>");
     }
 
     public void PlayerEffect(FightGame.GameResult result)
@@ -56,7 +56,7 @@ public sealed class UGUI_PvPBattleInfo_RankResultUI : BattleInfoPage
         WinEffect.SetActive(result.Win);
         yield return Wait.Seconds(TextTime);
         NeedHideWhenMaxGroup.SetActive(!PVPSeasonConfig.isMaxGroup(result.CurGroup));
-        mToNextGroupDesc.Text = $"To reach {PVPSeasonConfig.GetGroupName(result.CurGroup + 1)} <color=red>{result.PointToNextGroup}</color> battle points are needed";
+        mToNextGroupDesc.Text = $"To reach {PVPSeasonConfig.GetGroupName(result.CurGroup + 1)} <color=red>{result.PointToNextGroup:N0}</color> battle points are needed";
         mScoreDesc.Text = DescribePoints(result);
         if (result is { Win: false, Rewards.Count: > 0 })
             mConsolation.Text = $"For taking part: {string.Join(", ", Reward.Sum(result.Rewards))}";

@@ -66,7 +66,7 @@ public sealed partial class UGUI_PvPBattle_BattleInfoPage : LobbyPage
         }
 
         Message.Instance.Ask(
-            $"Not enough challenge attempts. Do you want to spend <color=#a20000ff>{info.Price}</color> Diamonds to buy <color=#a20000ff>{info.ResNum}</color>?",
+            $"Not enough challenge attempts. Do you want to spend <color=#a20000ff>{info.Price:N0}</color> Diamonds to buy <color=#a20000ff>{info.ResNum}</color>?",
             () => Client?.buyRes((int)info.Type, 1));
     }
 

@@ -147,7 +147,7 @@ public sealed partial class UGUI_PvPBattle_MainPage : LobbyPage
         ShowNextRankImage.SetActive(!isTop);
         ShowNextRankImage.ShowPicture(BadgeOf(season.PvPSeasonTitle + 1));
         mCurRankName.Text = PVPSeasonConfig.GetGroupName(season.PvPSeasonTitle);
-        mCurPoint.Text = isTop ? $"{season.PvPSeasonPoint}/MAX" : $"{season.PvPSeasonPoint}/{goal}";
+        mCurPoint.Text = isTop ? $"{season.PvPSeasonPoint:N0}/MAX" : $"{season.PvPSeasonPoint:N0}/{goal:N0}";
         mCurPointProcess.FillAmount = isTop || goal == 0 ? 1 : (float)season.PvPSeasonPoint / goal;
     }
 

@@ -34,7 +34,7 @@ public sealed class UGUI_PvPBattle_RuleDescriptionPage : FadingPage
         {
             mSiegeReward.Get<Rect>()!.Position = new(0, -height);
             height += RuleDescriptionID == PointsRule
-                ? ShowRewards("Point Reward", Global.siegeRewards.Select(static stage => ($"Reach {stage.Key} points:", stage.Value)))
+                ? ShowRewards("Point Reward", Global.siegeRewards.Select(static stage => ($"Reach {stage.Key:N0} points:", stage.Value)))
                 : ShowRewards("Tier Reward", Global.seasonRewards.Values.Select(static (rewards, tier) => ($"Reach Tier {PVPSeasonConfig.GetGroupName(tier + 1)}:", rewards)));
         }
 

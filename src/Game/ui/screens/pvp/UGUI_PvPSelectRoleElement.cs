@@ -30,7 +30,7 @@ public sealed class UGUI_PvPSelectRoleElement : Component
         mChooseImage.SetActive(state == StateType.chooseType);
         mClockImage.SetActive(state == StateType.chooseType);
         mHeroInfoElement.SetActive(info is not null);
-        mRoleVemtText.Text = info is null ? "" : $"Vemt {info.BattlePoint}";
+        mRoleVemtText.Text = info is null ? "" : $"Vemt {info.BattlePoint:N0}";
         if (info is not null)
             mHeroInfoElement.Attach(info);
         if (state == before)

@@ -70,8 +70,8 @@ public sealed class UGUI_PvPSelectRoleFightUI : BattleInfoPage
             mMiddleElementManager.Add(cell);
         }
 
-        mBlueTotalTeamVemtText.Text = $"Team Vemt {HeroesOf(isOwn: true).Sum(static hero => hero.BattlePoint)}";
-        mRedTotalTeamVemtText.Text = $"Team Vemt {HeroesOf(isOwn: false).Sum(static hero => hero.BattlePoint)}";
+        mBlueTotalTeamVemtText.Text = $"Team Vemt {HeroesOf(isOwn: true).Sum(static hero => hero.BattlePoint):N0}";
+        mRedTotalTeamVemtText.Text = $"Team Vemt {HeroesOf(isOwn: false).Sum(static hero => hero.BattlePoint):N0}";
     }
 
     /// <summary>Shows what has been chosen so far, and whose turn it is.</summary>

@@ -11,7 +11,7 @@ public sealed class UGUI_PvPShopUI : LobbyPage
     public void OpenWindow()
     {
         Appear();
-        mBattlePointLabel.Text = $"Battle Points: {Global.player?.PvPSeasonPoint}";
+        mBattlePointLabel.Text = $"Battle Points: {Global.player?.PvPSeasonPoint:N0}";
         mShop.Open();
     }
 

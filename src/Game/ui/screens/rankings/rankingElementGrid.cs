@@ -63,7 +63,7 @@ public sealed class rankingElementGrid : Component
         mData = Json.None;
         Show(info.Rank, info.GuildName, info.GuildLevel, isGuild: true);
         mGuidPresidentName.Show($"Leader: {info.PresidentName}");
-        mGuildDonation.Show($"Organization Contribution: {info.GuildContribution}");
+        mGuildDonation.Show($"Organization Contribution: {info.GuildContribution:N0}");
         mIcon.Show(HeroLook.Of(info.GuildHeadID).Head);
     }
 

@@ -61,7 +61,7 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
         if (rewards.Count == 0)
             refusals.Tell(E_Cannot);
         else
-            Window.mFragRecyclePreviewPage.Show("Reset hero", $"Reset the hero to obtain the following items. This costs {price} diamonds.", rewards, () => Client?.cardRecycle(cardID));
+            Window.mFragRecyclePreviewPage.Show("Reset hero", $"Reset the hero to obtain the following items. This costs {price:N0} diamonds.", rewards, () => Client?.cardRecycle(cardID));
     }
 
     [Hears]

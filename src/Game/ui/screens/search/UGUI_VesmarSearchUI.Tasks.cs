@@ -84,7 +84,7 @@ public partial class UGUI_VesmarSearchUI
             return;
         Global.SetHeadIcon(mLevelHeroHead, GameUpdate.Instance.getCurRoleInLocal(), Global.HeroIconResourceDirectoryPrefix);
         mLevelText.Text = $"Search Lv.{level}";
-        mEpNumberText.Text = maxExperience < 1 ? "MAX" : $"{experience}/{maxExperience}";
+        mEpNumberText.Text = maxExperience < 1 ? "MAX" : $"{experience:N0}/{maxExperience:N0}";
         mEpProcess.FillAmount = maxExperience < 1 ? 1 : (float)experience / maxExperience;
         ShowGuide(mvpCardIDs, mvpRate);
 

@@ -214,7 +214,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
 
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"{(Tickets < 1 ? "Not enough Search Tokens! " : "")}Would you like to use {price} Diamonds to buy?\n({Texts.Count(maxBuyNum - curBuyNum, "exchange")} remaining today)",
+            szContent = $"{(Tickets < 1 ? "Not enough Search Tokens! " : "")}Would you like to use {price:N0} Diamonds to buy?\n({Texts.Count(maxBuyNum - curBuyNum, "exchange")} remaining today)",
             callback = onConfirmBuyTicket,
         });
     }

@@ -204,7 +204,7 @@ public partial class UGUI_Arena_ExchangeShopPage : Component
     private static int ShelfOf(Toggle tab) => int.TryParse(tab.Object.Name.Split('_').ElementAtOrDefault(1), out var shelf) ? shelf : 0;
 
     private void ShowPurse() =>
-        mPlayerArenaCoinValueLabel.Text = UIManager.Instance.getNumLagerLakh(Purse.CountOf(new NReward(Model.Kind.Currency, 0)) ?? Model.Stock?.OwnValue ?? 0);
+        mPlayerArenaCoinValueLabel.Text = $"{Purse.CountOf(new NReward(Model.Kind.Currency, 0)) ?? Model.Stock?.OwnValue ?? 0:N0}";
 
     private void CloseQuestions()
     {

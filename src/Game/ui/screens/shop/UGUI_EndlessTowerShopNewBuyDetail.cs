@@ -45,7 +45,7 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimati
         mItemNum.Text = ItemLook.CountText(look.Amount);
         mItemName.Text = look.Name;
         mDescText.Text = look.Description;
-        mItemLastNum.Text = Purse.CountOf(reward) is { } owned ? $"Owned {owned}" : "";
+        mItemLastNum.Text = Purse.CountOf(reward) is { } owned ? $"Owned {owned:N0}" : "";
         mPriceImage.Show(RewardLook.Of(theShop.Article.Price).Icon);
         setBuyItemNum(theShop.Quantity);
         Object.SiblingIndex = int.MaxValue;
@@ -73,7 +73,7 @@ public sealed class UGUI_EndlessTowerShopNewBuyDetail : UGUI_OpenAndCloseAnimati
         var (count, article) = (shop.Quantity, shop.Article!);
         mMinMaxText.Text = $"{count}/{ShopModel.MostAtOnce}";
         mBuyText.Text = string.Format(shop.Kind.Total, count);
-        mItemPrice.Text = $"{count * Purse.AmountOf(article.Price)}";
+        mItemPrice.Text = $"{count * Purse.AmountOf(article.Price):N0}";
         var material = article.ExchangeMaterials.OfType<IReward>().FirstOrDefault();
         mExchangeMaterial.SetActive(material is not null);
         mExchangeMaterialIconImage.Show(material is null ? null : RewardLook.Of(material).Icon);

@@ -51,7 +51,7 @@ public class UGUI_Endless_ExchangeShopArticleBuyPromptPage : UGUI_OpenAndCloseAn
         mArticleNameLabel.Text = look.Name;
         mArticleInfoLabel.Text = look.Description;
         mArticleAmountLabel.Text = $"Purchase: {look.Amount}";
-        mOwnAmountLabel.Text = Purse.CountOf(reward) is { } owned ? $"Owned {UIManager.Instance.getNumLagerLakh(owned)}" : "";
+        mOwnAmountLabel.Text = Purse.CountOf(reward) is { } owned ? $"Owned {owned:N0}" : "";
         mArticleConsumeArenaCoinValueLabel.Text = $"{Purse.AmountOf(price)}";
         mPriceImage.Show(RewardLook.Of(price).Icon);
 

@@ -86,7 +86,7 @@ public sealed partial class UGUI_InitialRechargeUI : ActivityWindow
         foreach (var (i, page) in Pages.Index())
             page.Body.SetActive(i == index);
         Pages[index].Needed.Show($"{gems}");
-        Pages[index].Progress.Show(gemsPurchased < gems ? $"Topped-up: {gemsPurchased}/{gems}" : "");
+        Pages[index].Progress.Show(gemsPurchased < gems ? $"Topped-up: {gemsPurchased:N0}/{gems:N0}" : "");
 
         var rewards = UIManager.Instance.ParseRewards(gift[2]);
         UIManager.Instance.ShowRewards(grid, rewardItem, rewards);

@@ -41,7 +41,7 @@ public sealed partial class UGUI_LevelTimeLimitUI : ActivityWindow
         }
         else if (price > 0)
         {
-            Message.Instance.Ask($"Do you want to spend {price} Diamonds to buy?", () => Do(Json.Object()));
+            Message.Instance.Ask($"Do you want to spend {price:N0} Diamonds to buy?", () => Do(Json.Object()));
         }
         else
         {
@@ -64,9 +64,9 @@ public sealed partial class UGUI_LevelTimeLimitUI : ActivityWindow
         mJsonString = activity.ToString();
         (price, mCurGem, mNeedGem) = (activity["Price"].Int, activity["CurGems"].Int, activity["Gems"].Int);
         UIManager.Instance.ShowRewards(mRewardGrid, mRewardElement, UIManager.Instance.ParseRewards(activity["Rewards"]));
-        mDescLabel.Text = $"Top up now! Buy a cumulative total of {mNeedGem} diamonds to claim these rewards!";
+        mDescLabel.Text = $"Top up now! Buy a cumulative total of {mNeedGem:N0} diamonds to claim these rewards!";
         mGems.SetActive(price > 0);
-        mGemNumber.Text = price > 0 ? $"{price}" : "";
+        mGemNumber.Text = price > 0 ? $"{price:N0}" : "";
         canClaim = Global.player?.Gems >= price && mCurGem >= mNeedGem;
         mGetText.Text = canClaim ? "Claim" : "Top up";
     }
@@ -84,6 +84,6 @@ public sealed partial class UGUI_LevelTimeLimitUI : ActivityWindow
         if (left < 1)
             CloseSelf();
         else
-            mRemainLabel.Text = $"Countdown: {UIManager.Instance.ShowTimeBySecond(left)}    Topped-up: {mCurGem}/{mNeedGem}";
+            mRemainLabel.Text = $"Countdown: {UIManager.Instance.ShowTimeBySecond(left)}    Topped-up: {mCurGem:N0}/{mNeedGem:N0}";
     }
 }

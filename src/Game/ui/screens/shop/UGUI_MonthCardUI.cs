@@ -99,7 +99,7 @@ public sealed partial class UGUI_MonthCardUI : ActivityWindow
             var rewards = UIManager.Instance.ParseRewards(card["Rewards"]);
             UIManager.Instance.ShowRewards(side.Grid, side.Element, rewards);
             var gems = rewards.FindLast(static reward => reward.Type == AttributeType.AT_Gems) is { } diamonds ? Purse.AmountOf(diamonds) : 0;
-            mProducts[number].mDescribeText.Show($"Claim up to      {Days * gems}\nin {Days} days");
+            mProducts[number].mDescribeText.Show($"Claim up to      {Days * gems:N0}\nin {Days} days");
         }
     }
 

@@ -26,7 +26,7 @@ public sealed class UGUI_SpecialOfferRewardItem : Component
     {
         var pack = offer[1];
         (JsonString, Price) = (Json.Object(("Index", offer[0].Int)).ToString(), pack["Discount"].Int);
-        (origin.Text, discount.Text) = (pack["Price"].Text, $"{Price}");
+        (origin.Text, discount.Text) = ($"{pack["Price"].Int:N0}", $"{Price:N0}");
         var rewards = UIManager.Instance.ParseRewards(pack["Rewards"]);
         item.SetActive(rewards.Count > 0);
         if (rewards.Count > 0)

@@ -55,7 +55,7 @@ public sealed partial class UGUI_TimeLimitCommodityUI : ActivityWindow
 
     protected override void Show(Json activity)
     {
-        (mDesc1.Text, mDesc2.Text, mPriceText.Text) = (activity["Desc1"].Text, activity["Desc2"].Text, $"{activity["Price"].Int}");
+        (mDesc1.Text, mDesc2.Text, mPriceText.Text) = (activity["Desc1"].Text, activity["Desc2"].Text, $"{activity["Price"].Int:N0}");
         (mCurRecharge, mNeedRecharge) = (activity["CurRecharge"].Int, activity["NeedRecharge"].Int);
         UIManager.Instance.ShowRewards(mGrid, mRewardItemElement, UIManager.Instance.ParseRewards(activity["Rewards"]));
         mTimeMeter.SetMeter("Remaining Time: ", "Timeout, cannot buy.", activity["EndTime"].Int, Object, nameof(onTimeMeterCall));

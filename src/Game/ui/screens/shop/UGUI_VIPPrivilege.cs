@@ -33,8 +33,8 @@ public sealed class UGUI_VIPPrivilege : Component
         rewardLevel.Text = $"VIP {Level}";
         mPriceObj.SetActive(!vipInfo.Got);
         mOrgPriceObj.SetActive(!vipInfo.Got);
-        mPriceText.Text = $"{vipInfo.Price}";
-        mOrgPriceText.Text = $"{vipInfo.OriginPrice}";
+        mPriceText.Text = $"{vipInfo.Price:N0}";
+        mOrgPriceText.Text = $"{vipInfo.OriginPrice:N0}";
         rewardButton.SetActive(!vipInfo.Got && Global.player?.VipLevel >= Level);
         rewardButtonText.Text = vipInfo.Got ? "Claimed" : "";
     }

@@ -36,14 +36,14 @@ public sealed class UGUI_VIPProduct : Component
         isFirstPay = product.Gems > 0 && UGUI_VIPUI.productFirstPay.GetValueOrDefault(ProductID);
         describeImg.SetActive(isFirstPay);
         mFirstInit?.SetActive(isFirstPay);
-        mFirstInitLabel.Show($"{product.Gems}");
+        mFirstInitLabel.Show($"{product.Gems:N0}");
         noDescribeImg.SetActive(!isFirstPay);
         mExtraReward?.SetActive(product.ProductType != Normal);
         moneyNum.Show($"${product.Price / 100m:0.00} buy");
         if (product.ProductType is MonthCard or NewMonthCard)
         {
             mExtraLabel.Show(product.ProductType == MonthCard ? "Monthly Card" : "Adv. Monthly Card");
-            gemNum.Text = $"Receive {product.Gems}       On purchase";
+            gemNum.Text = $"Receive {product.Gems:N0}       On purchase";
         }
         else if (product.Gems > 0)
         {
@@ -61,7 +61,7 @@ public sealed class UGUI_VIPProduct : Component
         var extra = rewards.Find(static reward => reward.Type == AttributeType.AT_Gems) ?? rewards.FindLast(static reward => reward is IReward);
         mExtraReward?.SetActive(extra is not null && !isFirstPay);
         if (extra is not null)
-            mExtraLabel.Show($"{Purse.AmountOf(extra)}");
+            mExtraLabel.Show($"{Purse.AmountOf(extra):N0}");
     }
 
     public void Recharge()

@@ -82,6 +82,6 @@ public sealed class UGUI_VIPShopDetail : UGUI_BaseTipsGrid
         mItemLastNum.Text = offer.LimitNum >= 1 ? $"Remaining {Most}" : "";
         mMinMaxText.Text = $"{mItemBuyNum}/{Most}";
         mBuyText.Text = $"Buy {mItemBuyNum}:";
-        mItemPrice.Text = $"{mItemBuyNum * Purse.AmountOf(offer.DiscountPrice)}";
+        mItemPrice.Text = $"{mItemBuyNum * Purse.AmountOf(offer.DiscountPrice):N0}";
     }
 }

@@ -33,7 +33,7 @@ public sealed class UGUI_VIPShopElement : UGUI_BaseTipsGrid
         mSoldObj.SetActive(IsGone(article) && article.OnlyOne);
         mSoldOut.SetActive(IsGone(article) && !article.OnlyOne);
         mPointImage.Show(RewardLook.Of(article.DiscountPrice).Icon);
-        mSoldPrice.Text = $"{Purse.AmountOf(article.DiscountPrice)}";
+        mSoldPrice.Text = $"{Purse.AmountOf(article.DiscountPrice):N0}";
         mVip.SetActive(article.VipLevel >= 1);
         mVipLabel.Text = $"VIP {article.VipLevel}";
     }

@@ -43,7 +43,7 @@ public sealed partial class UGUI_VIPUI
         if (Shown is not { } level)
             return;
         isTheLatestVipRewardsData = false;
-        Message.Instance.Ask($"Do you want to spend {level.Price} Diamonds to buy?", () => Client?.getVipReward(level.CurVipLevel));
+        Message.Instance.Ask($"Do you want to spend {level.Price:N0} Diamonds to buy?", () => Client?.getVipReward(level.CurVipLevel));
     }
 
     [Hears]

@@ -109,7 +109,7 @@ public sealed partial class UGUI_VIPUI
         }
 
         ShowProgress(next.Experience);
-        nextLevel.Text = $"Top up {next.Experience - Bought} more diamonds to become ";
+        nextLevel.Text = $"Top up {next.Experience - Bought:N0} more diamonds to become ";
         nextLevelValue.Text = $"VIP {next.NextVipLevel}";
     }
 }

@@ -113,12 +113,12 @@ public sealed partial class UGUI_VIPUI : UGUI_UIBase
     private void ShowProgress(int goal)
     {
         experienceProgress.FillAmount = goal > 0 ? Math.Min(1, (float)Bought / goal) : 1;
-        experiencePoints.Text = $"{Bought}/{goal}";
+        experiencePoints.Text = $"{Bought:N0}/{goal:N0}";
     }
 
     private void ShowTop(int reached)
     {
         experienceProgress.FillAmount = 1;
-        experiencePoints.Text = $"{reached}/<color=#af0c00>Max</color>";
+        experiencePoints.Text = $"{reached:N0}/<color=#af0c00>Max</color>";
     }
 }

@@ -52,7 +52,7 @@ public sealed class UGUI_FeedingGroundBattleElement : Component
         ShowPlayer(Label.Plain(rival.Name), rival.Level, rival.HeadIconID);
         mRankLabel.Show($"Rank {rival.Rank + 1}");
         for (var team = 0; team < mTeamVemt.Length; team++)
-            mTeamVemt[team].Text = $"{rival.mTeams.ElementAtOrDefault(team)?.Cards.Sum(static hero => hero.BattlePoint) ?? 0}";
+            mTeamVemt[team].Text = $"{rival.mTeams.ElementAtOrDefault(team)?.Cards.Sum(static hero => hero.BattlePoint) ?? 0:N0}";
         Fill(mHeroGrid, mHeroElement, rival.mTeams.SelectMany(static team => team.Cards.Take(1)), static (cell, hero) => cell.Attach(hero));
     }
 
@@ -61,7 +61,7 @@ public sealed class UGUI_FeedingGroundBattleElement : Component
         ShowResult(match.Win);
         ShowPlayer(NameOf(match.Name, match.ServerID), match.Level, match.HeadIconID);
         mRoundText.Show($"{UIManager.Instance.GetCountDownTime(match.BattleTime)} ago");
-        mRankLabel.Show($"Vemt: {match.Matches.Sum(round => match.Attack ? round.AttackerBattlePoint : round.DefenderBattlePoint)}");
+        mRankLabel.Show($"Vemt: {match.Matches.Sum(round => match.Attack ? round.AttackerBattlePoint : round.DefenderBattlePoint):N0}");
     }
 
     /// <param name="isAttacker">The player has attacked.</param>
@@ -72,8 +72,8 @@ public sealed class UGUI_FeedingGroundBattleElement : Component
         var (own, others) = ((round.AttackerBattlePoint, round.AttackerCards), (round.DefenderBattlePoint, round.DefenderCards));
         if (!isAttacker)
             (own, others) = (others, own);
-        mSelfVemtLabel.Show($"Vemt {own.Item1}");
-        mEnemyVemtLabel.Show($"Vemt {others.Item1}");
+        mSelfVemtLabel.Show($"Vemt {own.Item1:N0}");
+        mEnemyVemtLabel.Show($"Vemt {others.Item1:N0}");
         Fill(mHeroGrid, mHeroElement, own.Item2, static (cell, hero) => cell.AttachSummitCard(hero));
         Fill(mEnemyGrid, mEnemyElement, others.Item2, static (cell, hero) => cell.AttachSummitCard(hero));
     }

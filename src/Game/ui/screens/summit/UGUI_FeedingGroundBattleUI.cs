@@ -101,7 +101,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
         if (mInfo is not { } info)
             return;
         if (curCooldownTime > 0)
-            Ask($"Do you want to use {info.ClearColddownPrice} diamonds to clear CD?", confirmClearCD);
+            Ask($"Do you want to use {info.ClearColddownPrice:N0} diamonds to clear CD?", confirmClearCD);
         else if (info.Point > 0)
             UIManager.Instance.Open(new UGUI_FeedingGroundSetTeamUI.Arguments { defenseTeam = false, enemyInfo = cell.mEnemy, enemyIndex = cell.Index });
         else
@@ -144,8 +144,8 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
         pauseEnd = Clock.RealTime + info.Colddown;
         StopRoutine(nameof(IECoolDown));
         Run(IECoolDown());
-        mTimeBonusLabel.Text = $"{Reward.AmountOf(AttributeType.AT_SummitArenaCoin, info.HourlyRewards)}/h";
-        mRewardLabel.Text = $"{Reward.AmountOf(AttributeType.AT_SummitArenaCoin, info.HourlyRewardsToObtain)}";
+        mTimeBonusLabel.Text = $"{Reward.AmountOf(AttributeType.AT_SummitArenaCoin, info.HourlyRewards):N0}/h";
+        mRewardLabel.Text = $"{Reward.AmountOf(AttributeType.AT_SummitArenaCoin, info.HourlyRewardsToObtain):N0}";
         UIManager.Instance.Fill(mEnemies, [.. info.Challengers.Index()], static (cell, rival) =>
         {
             cell.Index = rival.Index;
@@ -158,7 +158,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     {
         curDefTeam = teams;
         foreach (var (i, label) in mTeamVemt.Index())
-            label.Text = $"{teams.ElementAtOrDefault(i)?.Cards.Sum(static hero => (ClientData.CardsData.GetCardByID(hero.ID) ?? hero).BattlePoint) ?? 0}";
+            label.Text = $"{teams.ElementAtOrDefault(i)?.Cards.Sum(static hero => (ClientData.CardsData.GetCardByID(hero.ID) ?? hero).BattlePoint) ?? 0:N0}";
     }
 
     [Hears]
@@ -180,7 +180,7 @@ public sealed partial class UGUI_FeedingGroundBattleUI : UGUI_UIBase
     {
         UIManager.Instance.TellOnce();
         if (curNum < maxNum)
-            Ask($"Do you want to use {price} diamonds to buy points?", confirmBuyPoint);
+            Ask($"Do you want to use {price:N0} diamonds to buy points?", confirmBuyPoint);
         else
             Message.Instance.sendNotice(NoMorePoints);
     }

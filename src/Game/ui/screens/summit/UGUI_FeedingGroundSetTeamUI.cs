@@ -152,7 +152,7 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
         var heroes = enemyInfo?.mTeams.ElementAtOrDefault(team)?.Cards ?? [];
         foreach (var (place, slot) in mEnemeyHeroScripts.Index())
             slot.Attach(heroes.ElementAtOrDefault(place), true);
-        mEnemyTeamVemtLabel.Text = $"Vemt {heroes.Sum(static hero => hero.BattlePoint)}";
+        mEnemyTeamVemtLabel.Text = $"Vemt {heroes.Sum(static hero => hero.BattlePoint):N0}";
     }
 
     private void ShowHeroes(int filter)
@@ -219,5 +219,5 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
     }
 
     private void CalculateBattlePoint() =>
-        mTeamVemtLabel.Text = $"Team {curTeamIndex + 1}      Team Vemt  {mHeroScripts.Sum(static slot => slot.MyCard?.BattlePoint ?? 0)}";
+        mTeamVemtLabel.Text = $"Team {curTeamIndex + 1}      Team Vemt  {mHeroScripts.Sum(static slot => slot.MyCard?.BattlePoint ?? 0):N0}";
 }

@@ -97,7 +97,7 @@ public partial class TeamWindow
     {
         mLevel.Text = card is null ? "" : $"Lv.{card.Level}";
         mQualifications.ShowOneOf(mQualificationSprs, card is null ? -1 : HeroLook.Of(card).Grade, isNativeSize: true);
-        mBattlePoint.Text = card is null ? "" : UIManager.Instance.getNumLagerLakh(card.BattlePoint);
+        mBattlePoint.Text = card is null ? "" : $"{card.BattlePoint:N0}";
         (mLife.Text, mAttack.Text, mPhyDef.Text, mMagDef.Text) = ($"{card?.Life}", $"{card?.Attack}", $"{card?.PhysicsDefense}", $"{card?.MagicDefense}");
     }
 }

@@ -71,7 +71,7 @@ public partial class UGUI_DungeonArray_MainPage
     public void CalculateBattlePoint()
     {
         var power = mTeamCheckMemebers.Where(static p => p.GetAttachState()).Sum(static p => p.MyCard?.BattlePoint ?? 0);
-        mLabelBattlePoint.Text = $"{power}";
+        mLabelBattlePoint.Text = $"{power:N0}";
         if (Errand.TeamPage.IsForMine)
             UpadeMineExtraCapacityInfo(power);
     }
@@ -82,7 +82,7 @@ public partial class UGUI_DungeonArray_MainPage
         var level = table.getExtraCapacity(theCurrentPoint, out var next);
         mMineExtraCapacityShowLabel.Show($"Extra benefit: {level * PercentALevel}%");
         mMineExtraCapacityNextBattlePointLabel.Show(
-            next == -1 ? "" : $"Vemt Reach: {next}\nExtra benefit: +{table.getExtraCapacity(next, out _) * PercentALevel}%");
+            next == -1 ? "" : $"Vemt Reach: {next:N0}\nExtra benefit: +{table.getExtraCapacity(next, out _) * PercentALevel}%");
     }
 
     private static UGUI_DungeonArray_HeroTipsGrid? CellOf(SceneObject pressed) => pressed.GetInParents<UGUI_DungeonArray_HeroTipsGrid>();

@@ -36,7 +36,7 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
 
         // There is one climb a day: as long as others can go on, no key ends it.
         mGiveUpBtn.Get<Hotkey>()!.Keys = isOver ? [Key.Enter, Key.Escape] : [];
-        mContinueCost.Text = $"{Tower.EndlessTowerInfo?.ChangeMemberCostGold ?? 0}";
+        mContinueCost.Text = $"{Tower.EndlessTowerInfo?.ChangeMemberCostGold ?? 0:N0}";
     }
 
     public void onClickContinue() => OnSlectContinue(true, false);

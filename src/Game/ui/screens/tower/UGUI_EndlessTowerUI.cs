@@ -98,8 +98,8 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
     public void OnGetEndlessTowerInfo(EndlessTower.Info info)
     {
         mInfo = info;
-        textGoldLimit.Text = $"{info.DayGetGold}/{info.MaxDayGetGold}";
-        textCoinLimit.Text = $"{info.DayGetCoin}/{info.MaxDayGetCoin}";
+        textGoldLimit.Text = $"{info.DayGetGold:N0}/{info.MaxDayGetGold:N0}";
+        textCoinLimit.Text = $"{info.DayGetCoin:N0}/{info.MaxDayGetCoin:N0}";
         ClearFlags();
         CreateFloorFlag(info.HighestStage, GameUpdate.Instance.getCurRoleInLocal());
         info.FriendsFloor.ForEach(CreateFriendFloorFlag);
@@ -112,7 +112,7 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
     [Hears(nameof(Tower.OnBuyEndlessTowerChallengeNum))]
     public void onBuyEndlessTowerChallengeNum(int price, int num, int maxnum)
     {
-        mChallengeBuyCost.Text = $"{price}";
+        mChallengeBuyCost.Text = $"{price:N0}";
         ShowAttempts();
     }
 

@@ -18,8 +18,8 @@ public sealed class UGUI_OstrevandCrusadeSweepElement : Component
     public void Attach(Dungeon.Settlement run, int count)
     {
         LabelNumber.Text = $"Stage {count + 1}";
-        LabelExp.Text = $"+{run.ChallengeCoin}";
-        LabelGold.Text = $"+{run.Gold}";
+        LabelExp.Text = $"+{run.ChallengeCoin:N0}";
+        LabelGold.Text = $"+{run.Gold:N0}";
         var kinds = run.Items.GroupBy(static item => (item.ItemType, item.ID), static item => item.Num);
         UIManager.Instance.Fill(mGrid, mItemTemplate, "item", kinds, static (UGUI_BaseRewardTipsGrid cell, IGrouping<(Item.Type Type, int ID), int> kind) =>
         {

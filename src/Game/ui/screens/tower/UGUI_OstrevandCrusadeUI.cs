@@ -67,7 +67,7 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
 
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = (mInfo.FreeRefreshNum > 0 ? "" : $"This costs {mInfo.RefreshPrice} Diamonds. ")
+            szContent = (mInfo.FreeRefreshNum > 0 ? "" : $"This costs {mInfo.RefreshPrice:N0} Diamonds. ")
                 + "Reset and you'll return to stage 1 with the reset challenge progress. Are you sure you want to continue?",
             callback = onClickResetConfirm,
         });
@@ -131,11 +131,11 @@ public sealed partial class UGUI_OstrevandCrusadeUI : UGUI_UIBase
         mInfo = info;
         ShowRewards(info.Rewards);
         ShowPlayer();
-        textGoldLimit.Text = $"{info.GoldPerDay}/{info.GoldMaxPerDay}";
-        textCoinLimit.Text = $"{info.ChallengeCoinPerDay}/{info.ChallengeCoinMaxPerDay}";
+        textGoldLimit.Text = $"{info.GoldPerDay:N0}/{info.GoldMaxPerDay:N0}";
+        textCoinLimit.Text = $"{info.ChallengeCoinPerDay:N0}/{info.ChallengeCoinMaxPerDay:N0}";
         var isFree = info.FreeRefreshNum > 0;
         mChallengeBuyCostImg.SetActive(!isFree);
-        mChallengeBuyCost.Text = isFree ? "" : $"{info.RefreshPrice}";
+        mChallengeBuyCost.Text = isFree ? "" : $"{info.RefreshPrice:N0}";
         mLastChallengeNum.Text = isFree ? $"Free Reset Attempts: {info.FreeRefreshNum}" : "";
         mFightBtnText.Text = info.CurLevel < info.MaxRaidsLevel ? Sweep : Challenge;
         Client?.getDungeonInfo(info.CurDungeonID);

@@ -77,7 +77,7 @@ public partial class UGUI_TrainingUI
             return;
         }
 
-        Message.Instance.Ask($"Do you want to spend {gems} Diamonds to train?", () =>
+        Message.Instance.Ask($"Do you want to spend {gems:N0} Diamonds to train?", () =>
         {
             if (Global.player?.Gems < gems)
                 BuyResourcesMessage.Instance.NoEnoughGems(null);
@@ -169,7 +169,7 @@ public partial class UGUI_TrainingUI
     private void GiveUpOutcomes(Action then, string? doubt = null)
     {
         if (gemsSpent > 0)
-            doubt = $"You paid {gemsSpent} Diamonds for this training. Leave without keeping any of it?";
+            doubt = $"You paid {gemsSpent:N0} Diamonds for this training. Leave without keeping any of it?";
         else if (selectIndex.Count > 0)
             doubt = "Leave without keeping what this training has brought?";
         if (mAttriMainPage.IsSwitchedOn && doubt is not null)

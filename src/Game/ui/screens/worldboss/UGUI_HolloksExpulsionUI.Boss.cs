@@ -82,7 +82,7 @@ public partial class UGUI_HolloksExpulsionUI
                 szContent = "<size=26>Are you sure you want to spend one challenge attempt on a sweep?\n" +
                     "Rewards are sent based on the damage you did last time\n" +
                     $"Damage of last time: <color=#FFE546>{setDamageString(mInfo?.LastBossDamage ?? 0)}</color>\n" +
-                    $"Contribution of last time: <color=#FFE546>{mInfo?.LastBossScore}</color></size>",
+                    $"Contribution of last time: <color=#FFE546>{mInfo?.LastBossScore:N0}</color></size>",
                 callback = onConfirmRaidBoss,
             });
     }

@@ -132,8 +132,8 @@ public partial class UGUI_HolloksExpulsionUI
             Fill(mRewardScrollRect, rows, (row, goal) =>
             {
                 var isClaimed = rewardsGot.GetValueOrDefault(goal.Key);
-                ShowPrize(row, goal, $"Get rewards when you reach {goal.Key} contribution", !isClaimed && selfScore >= goal.Key, isClaimed);
-                row.mPoint.Show($"{selfScore}/{goal.Key}");
+                ShowPrize(row, goal, $"Get rewards when you reach {goal.Key:N0} contribution", !isClaimed && selfScore >= goal.Key, isClaimed);
+                row.mPoint.Show($"{selfScore:N0}/{goal.Key:N0}");
             });
     }
 
@@ -234,9 +234,9 @@ public partial class UGUI_HolloksExpulsionUI
         ShowPlace(row, rank.Rank);
         row.mHeadIcon.Show(HeroLook.Of(rank.HeadIconID).Head);
         row.mName.Show(rank.Name);
-        row.mVemtText.Show($"<color=#9FFFD5FF>Team Vemt:</color> {rank.BattlePoint}");
+        row.mVemtText.Show($"<color=#9FFFD5FF>Team Vemt:</color> {rank.BattlePoint:N0}");
         row.mPoint.Show(type == RankType.RT_Score
-            ? $"<color=#9FFFD5FF>Contribution:</color> {rank.Value}"
+            ? $"<color=#9FFFD5FF>Contribution:</color> {rank.Value:N0}"
             : $"<color=#9FFFD5FF>Damage:</color> {setDamageString(rank.Value)}");
     }
 

@@ -145,7 +145,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         }
 
         mTimeLabel.Text = info.getFormatedTimeString(Global.hasServerZone);
-        mSelfCreditLabel.Text = $"{info.SelfCreditNumber}";
+        mSelfCreditLabel.Text = $"{info.SelfCreditNumber:N0}";
         mSelfDamageLabel.Text = setDamageString(info.SelfDamageNumber);
         mRaidBtn.SetActive(info.LastBossDamage > 0);
         ShowAttempts(info.CurChallengeNum);
@@ -161,7 +161,7 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         UIManager.Instance.TellOnce();
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"Not enough challenge attempts. Do you want to spend {price} Diamonds to buy?",
+            szContent = $"Not enough challenge attempts. Do you want to spend {price:N0} Diamonds to buy?",
             callback = buyChallengeNumCallback,
         });
     }

@@ -24,7 +24,7 @@ public sealed class ActivityDetailTests : IDisposable
     [InlineData(7, """{"Recharged":60,"Rewards":[[60,{"Status":0,"Rewards":~}]]}""", "Topped up 60 Diamonds||{\"Gems\":60}")]
     [InlineData(9, """{"TotalPayDay":1,"Rewards":[[1,{"Day":0,"Recharge":650,"Status":2,"Rewards":~}],[2,{"Day":1,"Recharge":600,"Status":1,"Rewards":~}],[9,{"Day":-3,"Status":1,"Rewards":~}]]}""",
         "Top up $6 on day 2|Claim|{\"Day\":2}", "Top up $6 on day 1||{\"Day\":1}")]
-    [InlineData(14, """{"BattlePoint":9,"Rewards":[[1,{"BattlePoint":5000,"Status":2,"Rewards":~}]]}""", "Team Vemt reaches 5000||{\"BattlePoint\":1}")]
+    [InlineData(14, """{"BattlePoint":9,"Rewards":[[1,{"BattlePoint":5000,"Status":2,"Rewards":~}]]}""", "Team Vemt reaches 5,000||{\"BattlePoint\":1}")]
     [InlineData(25, """{"CardDrawCnt":1,"Rewards":[[3,{"Desc":"Draw!","Status":2,"Rewards":~}]]}""", "Draw!|GO|{\"ID\":3}")]
     [InlineData(42, """{"Info":[{"TaskID":4,"TaskDesc":"Work","Status":1,"Rewards":~}]}""", "Work|Claim|4")]
     [InlineData(54, """{"Count":2,"Rewards":[[5,{"Status":3,"Rewards":~}]]}""", "Join Hollok Battle 5 times (Now 2)|GO|{\"Count\":5}")]

@@ -88,7 +88,7 @@ public sealed class DrawRoadTests : IDisposable
     {
         Open();
         Game.Click("TenthSeniorButton");
-        Game.UntilText("use 1350 Diamonds");
+        Game.UntilText("use 1,350 Diamonds");
         Game.Click("okBtn");
         Game.UntilText("You don't have enough Diamonds");
         Assert.True(UIManager.Instance.getUI<UGUI_CardDrawUI>("CardDrawUI")!.mButtons[0].IsInteractable);

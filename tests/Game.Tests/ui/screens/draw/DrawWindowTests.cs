@@ -30,8 +30,8 @@ public sealed class DrawWindowTests : IDisposable
 
     [Theory]
     [InlineData(2, 0, 0, "2/5")]
-    [InlineData(2, 90, 0, "1000", "free in 00:01:29")]
-    [InlineData(0, 0, 0, "1000")]
+    [InlineData(2, 90, 0, "1,000", "free in 00:01:29")]
+    [InlineData(0, 0, 0, "1,000")]
     [InlineData(0, 0, 1, "x1")]
     public void ASingleGoldDrawIsFreeOrTakesATicketOrGold(int free, int wait, int tickets, string cost, string? until = null)
     {
@@ -77,12 +77,12 @@ public sealed class DrawWindowTests : IDisposable
     /// <param name="cost">What the button tells.</param>
     /// <param name="answer">What comes of its press.</param>
     [Theory]
-    [InlineData(O_Gold, 0, 0, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_Gold, 0, 0, "1,000", "GetResShopInfo T_Gold")]
     [InlineData(O_Gold, 3, 0, "x3", "CardDraw O_Gold")]
-    [InlineData(O_TenGold, 9, 0, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_TenGold, 9, 0, "1,000", "GetResShopInfo T_Gold")]
     [InlineData(O_TenGold, 10, 0, "x10", "Make sure you want to use 10 tickets to draw cards.")]
-    [InlineData(O_Gems, 0, 0, "1000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
-    [InlineData(O_EquipTenGold, 10, 9, "1000", "GetResShopInfo T_Gold")]
+    [InlineData(O_Gems, 0, 0, "1,000", "You don't have enough Diamonds to proceed, do you want to purchase from the store?")]
+    [InlineData(O_EquipTenGold, 10, 9, "1,000", "GetResShopInfo T_Gold")]
     [InlineData(O_EquipTenGems, 0, 12, "x12", "Make sure you want to use 10 tickets to draw cards.")]
     public void TheSameDrawAgainAsksForWhatItTakes(CardDraw.Option option, int tickets, int gearTickets, string cost, string answer)
     {

@@ -25,7 +25,7 @@ public sealed class ItemDrawTests : IDisposable
 
     [Theory]
     [InlineData(3, 0, 0, "3/5", "Free", "")]
-    [InlineData(3, 120, 0, "8000", "Single Draw", "Next Attempt is free! 00:01:59")]
+    [InlineData(3, 120, 0, "8,000", "Single Draw", "Next Attempt is free! 00:01:59")]
     [InlineData(0, 0, 2, "x2", "Single Draw", "Today's free attempts have been used up.")]
     public void ASingleGoldDrawIsFreeOrTakesATicketOrGold(int free, int wait, int tickets, string cost, string button, string until)
     {

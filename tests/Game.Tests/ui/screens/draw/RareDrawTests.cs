@@ -22,8 +22,8 @@ public sealed class RareDrawTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(0, "300", "2700", "Make sure you want to use 300 Diamonds to draw cards.", "Make sure you want to use 2700 Diamonds to draw cards.")]
-    [InlineData(9, "x1", "2700", null, "Make sure you want to use 2700 Diamonds to draw cards.")]
+    [InlineData(0, "300", "2,700", "Make sure you want to use 300 Diamonds to draw cards.", "Make sure you want to use 2,700 Diamonds to draw cards.")]
+    [InlineData(9, "x1", "2,700", null, "Make sure you want to use 2,700 Diamonds to draw cards.")]
     [InlineData(10, "x1", "x10", null, "Make sure you want to use 10 tickets to draw cards.")]
     public void TicketsPayForVipDrawsFirst(int tickets, string one, string ten, string? firstQuestion, string question)
     {
@@ -136,7 +136,7 @@ public sealed class RareDrawTests : IDisposable
         Assert.All(window.mBackBtns, static button => Assert.True(button.IsInteractable));
 
         game.Click("ten");
-        Assert.Contains("use 1800 Diamonds", Message.Instance.Shown!.Box.szContent);
+        Assert.Contains("use 1,800 Diamonds", Message.Instance.Shown!.Box.szContent);
         window.onClickTenConfirm(false, false);
         Assert.Single(game.Requests.OfType<C2S_DoActivityAction>());
         Message.Instance.Shown?.Dispose();

@@ -20,7 +20,7 @@ public sealed class GuildWorkWindowTests : WindowTests
         game.Click("donate");
         game.UntilText("Today's Organization Contribution: 0");
         game.Click("give");
-        game.UntilText("Do you want to spend 5000 Gold to redeem 10 Organization Contribution and 100 Individual Contribution?");
+        game.UntilText("Do you want to spend 5,000 Gold to redeem 10 Organization Contribution and 100 Individual Contribution?");
         game.Click("okBtn");
         game.UntilText("Today's Organization Contribution: 10");
         var page = UIManager.Instance.getUI<UGUI_GuildUI>("GuildUI")!.mGuildDonatedPage;

@@ -40,7 +40,7 @@ public sealed class HeroGrowthTests : WindowTests
         Assert.Equal((9, hero.MaxExperience), (hero.Level, hero.Experience));
         game.UntilText($"Lv.9 Experience {hero.MaxExperience}/{hero.MaxExperience}");
         game.UntilText(Waits);
-        game.Until(() => Window.cardBattlePoint.Text == $"{hero.BattlePoint}");
+        game.Until(() => Window.cardBattlePoint.Text == $"{hero.BattlePoint:N0}");
         Assert.True(hero.BattlePoint > power);
         Assert.Equal(1, Window.expBar.progressBar.FillAmount);
 

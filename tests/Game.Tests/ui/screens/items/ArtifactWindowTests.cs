@@ -30,7 +30,7 @@ public sealed class ArtifactWindowTests : WindowTests
 
         // The precious one stays where it is.
         game.Click("auto");
-        game.UntilText("4500/400");
+        game.UntilText("4,500/400");
 
         // What was meant for one isn't fed to another.
         Choose(6002000);
@@ -38,12 +38,12 @@ public sealed class ArtifactWindowTests : WindowTests
         Choose(Wrath);
         game.Runtime.Advance(0.4);
         game.Click("auto");
-        game.UntilText("4500/400");
+        game.UntilText("4,500/400");
         Assert.Equal("Lv: 1 <color=#7FFD4D>+5</color>", Feeding.mLevel.Text);
         var promised = Feeding.mAttri[0].Text;
         game.DoubleClick("feed");
         game.UntilText("Enhanced!   Attack +");
-        game.UntilText("500/1400");
+        game.UntilText("500/1,400");
         Assert.Equal(6, Owned(Wrath).EnchantLevel);
         Assert.Contains($"+{Owned(Wrath).Attributes[MagicAttribute.MA_Attack] - 80}<", promised);
 

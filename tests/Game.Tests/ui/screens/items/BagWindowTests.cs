@@ -126,7 +126,7 @@ public sealed class BagWindowTests : WindowTests
         Tell("level 10");
         Open("8,5,10010020,12");
         game.Until(static () => Bag.mCombineBtn.IsActive);
-        Assert.Contains("2000", game.Texts);
+        Assert.Contains("2,000", game.Texts);
         game.Click("combineBtn");
         game.UntilText("Combined");
         game.Click("OK-Button");

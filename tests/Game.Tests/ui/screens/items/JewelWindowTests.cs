@@ -78,7 +78,7 @@ public sealed class JewelWindowTests : WindowTests
         game.Click("0");
         game.UntilText("11/12");
         Window.onGetJewelEnchantInfo(new() { ItemIndex = Worn[0].Item.Index + 1, Price = 77777 });
-        Assert.DoesNotContain(game.Texts, static t => t.Contains("77777", StringComparison.Ordinal));
+        Assert.DoesNotContain(game.Texts, static t => t.Contains("77,777", StringComparison.Ordinal));
         game.Click("enhance");
         game.UntilText("Not enough Gem Essences.");
         Tell("grant 26,200");

@@ -29,11 +29,11 @@ public sealed class VipWindowTests : IDisposable
     ];
 
     [Theory]
-    [InlineData(0, "0/1000", "Top up 1000 more diamonds to become  VIP 1")]
-    [InlineData(2480, "2480/3000", "Top up 520 more diamonds to become  VIP 3")]
-    [InlineData(3000, "3000/4000", "Top up 1000 more diamonds to become  VIP 4")]
-    [InlineData(15999, "15999/16000", "Top up 1 more diamonds to become  VIP 16")]
-    [InlineData(16000, "16000/<color=#af0c00>Max</color>", " ")]
+    [InlineData(0, "0/1,000", "Top up 1,000 more diamonds to become  VIP 1")]
+    [InlineData(2480, "2,480/3,000", "Top up 520 more diamonds to become  VIP 3")]
+    [InlineData(3000, "3,000/4,000", "Top up 1,000 more diamonds to become  VIP 4")]
+    [InlineData(15999, "15,999/16,000", "Top up 1 more diamonds to become  VIP 16")]
+    [InlineData(16000, "16,000/<color=#af0c00>Max</color>", " ")]
     public void TheWayToTheNextLevelIsTold(int bought, string points, string next)
     {
         Global.player!.GemsPurchased = bought;
@@ -46,11 +46,11 @@ public sealed class VipWindowTests : IDisposable
     {
         var window = Open(new UGUI_VIPUI.Arguments { currentLevelIndex = 5 });
         Assert.Equal(
-            ("Privilege", "VIP 5 Privilege", "2480/5000", false),
+            ("Privilege", "VIP 5 Privilege", "2,480/5,000", false),
             (window.mTitleText.Text, window.currentPageLevel.Text, window.experiencePoints.Text, window.privilegeGameobjects.rewardButton.IsActive));
         Assert.True(window.rewardHint.Object.IsActive);
         window.onSelectVipLevel(window.mPrivilegeBtnGrid.Object.Child("2")!);
-        Assert.Equal(("Claimed", "2480/4000"), (window.privilegeGameobjects.rewardButtonText.Text, window.experiencePoints.Text));
+        Assert.Equal(("Claimed", "2,480/4,000"), (window.privilegeGameobjects.rewardButtonText.Text, window.experiencePoints.Text));
         window.onSelectVipLevel(window.mPrivilegeBtnGrid.Object.Child("3")!);
         game.Click("buy");
         game.UntilText("Do you want to spend 30 Diamonds to buy?");
@@ -117,7 +117,7 @@ public sealed class VipWindowTests : IDisposable
         game.Receive(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_VipLevel, AbsValue = 3 });
         Assert.False(window.upgradePanel.IsActive);
         game.Receive(new S2C_NotifyModified { AttrType = ModifiedAttributeType.MAT_VipLevel, AbsValue = 4 });
-        Assert.Equal((true, "4", "VIP 4", "4000/5000"), (window.upgradePanel.IsActive, window.upgradeNumText.Text, window.currentLevel.Text, window.experiencePoints.Text));
+        Assert.Equal((true, "4", "VIP 4", "4,000/5,000"), (window.upgradePanel.IsActive, window.upgradeNumText.Text, window.currentLevel.Text, window.experiencePoints.Text));
         window.CloseSelf();
         Assert.Equal((1, -1), (heard, UGUI_VIPUI.currentLevelIndex));
     }
