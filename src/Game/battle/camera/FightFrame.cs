@@ -178,18 +178,26 @@ internal sealed class FightFrame
     {
         var (left, right) = (-Widest, Widest);
         var eye = view.Offset + Away(new Vector2(0, back)) - new Vector3(0, Middle, 0);
-        foreach (var fighter in fighters)
+        for (var i = 0; i < fighters.Count; i++)
         {
+            var fighter = fighters[i];
             if (fighter.Length() > reach)
                 continue;
             var way = fighter - eye;
             var depth = (way.Z * view.Slope.Cos - way.Y * view.Slope.Sin) * view.Opening;
             var height = (way.Y * view.Slope.Cos + way.Z * view.Slope.Sin) / depth;
             if (depth <= 0 || height < Bottom + air)
-                return (float.MaxValue, float.MinValue);
+                left = float.MaxValue;
             depth *= Screen.Aspect;
             left = MathF.Max(left, way.X - depth * Free(buttons));
             right = MathF.Min(right, way.X + depth * Free(joystick));
+            if (left > right)
+            {
+                // Dozens of places are tried in a step, and most fail by the same fighter: he comes first at the next one.
+                fighters.RemoveAt(i);
+                fighters.Insert(0, fighter);
+                break;
+            }
 
             float Free((float Top, float Side) corner) => (height < corner.Top + air / 2 ? corner.Side : Side) - air;
         }
