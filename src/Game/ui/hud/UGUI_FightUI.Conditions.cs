@@ -78,7 +78,7 @@ public partial class UGUI_FightUI
     }
 
     /// <summary>A condition with what is used of it, or how much is missing.</summary>
-    private string Told(StarCondition condition)
+    internal string Told(StarCondition condition)
     {
         var dungeon = DungeonManager.Instance;
         return (condition.Type, CurDungeon) switch

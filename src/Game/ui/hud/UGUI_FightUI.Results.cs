@@ -12,6 +12,11 @@ public partial class UGUI_FightUI
     private static readonly Vector3 loseContinueAlone = new(0, -328, 0);
     private static readonly Vector3 loseContinueBesideRestart = new(134, -328, 0);
 
+    /// <summary>How far to the right rewards wait for their turn.</summary>
+    public Vector3 mWinItemGridOffset = new(817, 0, 0);
+
+    private VictoryPage mVictoryPage = null!;
+    private SceneObject mWinCommconPage = null!;
     private SceneObject mLosePage = null!;
     private SceneObject mLoseCommonPage = null!;
     private Label mLoseReason = null!;
@@ -53,6 +58,30 @@ public partial class UGUI_FightUI
         else
             showLosePage();
     }
+
+    public IEnumerator<Wait?> showWinPage()
+    {
+        var won = mSettlement ?? new Dungeon.Settlement();
+        if (IsTowerMap)
+        {
+            yield return Wait.Seconds(1);
+            mMobaWinEffect.SetActive(true);
+            yield return Wait.Seconds(EndEffectTime);
+            mMobaWinEffect.SetActive(false);
+        }
+
+        setRelifeText(-1);
+        mLosePage.SetActive(false);
+        for (var steps = mVictoryPage.Unfold(won); steps.MoveNext();)
+            yield return steps.Current;
+        if (Global.GuideStep < 0 || Global.GuideStep > FirstStep.PlaceOf("GuideStep9") || Global.player is not { Level: < 10 })
+            yield break;
+        if (FirstStep.Last?.Victory is { } track)
+            Analytics.Instance?.AddEvent(track, Device.getDeviceDescription());
+        PointAt("winContinueBtn", "Press Continue", 0);
+    }
+
+    public void displayWinConditions() => mVictoryPage.ShowConditions();
 
     public IEnumerator<Wait?> showMobaLosePage()
     {
@@ -126,14 +155,14 @@ public partial class UGUI_FightUI
     private void RestResults()
     {
         ShowAll([mWinCommconPage, mLoseCommonPage]);
-        HideAll([mWinPage, mLosePage, mPausePage, mFightRecordPage.Object, mMobaWinEffect, mMobaDefeatEffect, mSummitResultPage.Object, mGuildDungeonFinishPage.Object]);
+        HideAll([mVictoryPage.Object, mLosePage, mPausePage, mFightRecordPage.Object, mMobaWinEffect, mMobaDefeatEffect, mSummitResultPage.Object, mGuildDungeonFinishPage.Object]);
     }
 
     /// <param name="isFinal">The same battle can't be tried again.</param>
     private void ShowDefeat(bool isFinal)
     {
         setRelifeText(-1);
-        mWinPage.SetActive(false);
+        mVictoryPage.SetActive(false);
         mLosePage.SetActive(true);
         mLoseReason.Text = DungeonManager.Instance.Defeat ?? $"Your heroes have fallen. {DungeonManager.Instance.HowNear}".TrimEnd();
         mLoseLesson.Picture = DungeonManager.Instance.LessonOfBoss is { } lesson ? Runtime.Single<Pictures>().Find($"monsterLesson/{lesson}") : null;

@@ -5,6 +5,8 @@ namespace Game;
 // What more than one area of the window works with.
 public partial class UGUI_FightUI
 {
+    internal const int MaxMember = 3;
+
     private PlacedActor steered;
 
     /// <summary>The hero that the player steers; it stays after its death until its figure is gone.</summary>

@@ -21,7 +21,7 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
 
     private static int Lanes => Fight?.Dungeon?.Rules?.Lanes ?? 0;
 
-    private static Errand Errand => Fight?.Errand ?? DungeonManager.Instance.Errand;
+    internal static Errand Errand => Fight?.Errand ?? DungeonManager.Instance.Errand;
 
     public override void InitUI()
     {
@@ -54,8 +54,8 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         ReleaseControls();
         mArenaReadyCount.SetActive(false);
         actorKillBannerInfo.Clear();
-        if (mWinUnfolding.IsActive)
-            EndUnfolding();
+        if (mVictoryPage.IsUnfolding)
+            mVictoryPage.EndUnfolding();
         base.CloseWindow();
     }
 
@@ -98,13 +98,13 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
             GameManager.Instance.mFightUI = null;
     }
 
-    private static void ShowAll(IEnumerable<SceneObject?> objects)
+    internal static void ShowAll(IEnumerable<SceneObject?> objects)
     {
         foreach (var obj in objects)
             obj?.SetActive(true);
     }
 
-    private static void HideAll(IEnumerable<SceneObject?> objects)
+    internal static void HideAll(IEnumerable<SceneObject?> objects)
     {
         foreach (var obj in objects)
             obj?.SetActive(false);
