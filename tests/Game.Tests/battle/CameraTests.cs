@@ -98,6 +98,16 @@ public sealed class CameraTests : IDisposable
         bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
     }
 
+    /// <summary>From above, his head would be beyond the picture.</summary>
+    [Fact]
+    public void TheViewStaysBelowAGiantWhoeverFightsBesideHim()
+    {
+        arena.Place("heroes/hollok", "Hollok", ActorType.AT_Enemy, new Vector3(0, 0, 5));
+        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 3));
+        arena.Advance(3);
+        Assert.Equal(26, rig.Object.Degrees.X, 0.01f);
+    }
+
     [Fact]
     public void TheViewRisesAboveAFightAndWaitsThereForTheNextEnemies()
     {

@@ -17,6 +17,9 @@ public sealed partial class CameraManager
     private readonly Runtime runtime = Runtime.Current;
     private FightFrame frame = new();
 
+    /// <summary>Tells whether the view follows from now on. What floats over a fight has no place in what scripts show.</summary>
+    internal event Action<bool>? FollowChanged;
+
     public static CameraManager Instance => Runtime.Current.Single<CameraManager>();
 
     /// <summary>The opening in degrees.</summary>
@@ -34,8 +37,16 @@ public sealed partial class CameraManager
     /// <summary>How steeply the view looks down, in degrees.</summary>
     public float mAngle { get; set; } = 26;
 
-    /// <summary>Lets the view follow the player's hero.</summary>
-    public bool mCameraFollow { get; set; } = true;
+    /// <summary>Lets the view follow the player's hero. It doesn't while a script shows something.</summary>
+    public bool mCameraFollow
+    {
+        get;
+        set
+        {
+            field = value;
+            FollowChanged?.Invoke(value);
+        }
+    } = true;
 
     /// <summary>Off, the view neither moves nor ends a slow motion by itself.</summary>
     public bool IsAutoUpdate { get; set; } = true;

@@ -99,6 +99,9 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
     {
         base.OpenWindow();
         GameManager.Instance.mFightFontUI = this;
+        var view = CameraManager.Instance;
+        WhileOpen.Add(() => view.FollowChanged += ShowAll, () => view.FollowChanged -= ShowAll);
+        ShowAll(view.mCameraFollow);
     }
 
     public override void CloseWindow()
@@ -112,8 +115,6 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
 
     protected override void OnFrame()
     {
-        // A scene that a script shows is no fight.
-        mParentObj.Get<Fade>()?.Alpha = CameraManager.Instance.mCameraFollow ? 1 : 0;
         played.RemoveAll(static hero => hero.Bar.Object.IsDestroyed);
         for (var i = 0; i < played.Count; i++)
             played[i].Bar.mPlayerNameLabel?.Object.SetActive(IsNamed(i));
@@ -132,6 +133,8 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
 
         return true;
     }
+
+    private void ShowAll(bool isSeen) => mParentObj.Get<Fade>()?.Alpha = isSeen ? 1 : 0;
 
     private void ShowDamage(int damage, SceneObject target, bool isCritical, float scale, float seconds)
     {

@@ -127,6 +127,28 @@ public sealed class FightFontTests : IDisposable
         }
     }
 
+    /// <summary>Nobody fights or steers in what a script shows.</summary>
+    [Fact]
+    public void BarsAndPointerAreGoneWhileAScriptLeadsTheView()
+    {
+        var axe = arena.Place("heroes/Axe", "Axe", ActorType.AT_Self, Vector3.Zero);
+        var friend = arena.Place("heroes/Axe", "friend", ActorType.AT_Friend, Vector3.UnitX);
+        Assert.Equal((true, true), (AreBarsSeen(), IsPointedAt(axe)));
+        CameraManager.Instance.setCameraMoveTo(Vector3.UnitY, null);
+        Assert.Equal((false, false), (AreBarsSeen(), IsPointedAt(axe)));
+
+        // What comes meanwhile waits, too.
+        window.OpenWindow();
+        friend.setSelfCircle();
+        Assert.Equal((false, false), (AreBarsSeen(), IsPointedAt(friend)));
+        CameraManager.Instance.mCameraFollow = true;
+        Assert.Equal((true, true), (AreBarsSeen(), IsPointedAt(friend)));
+
+        bool AreBarsSeen() => pieces.Get<Fade>()!.Alpha > 0;
+
+        static bool IsPointedAt(ActorBase hero) => hero.mArrow!.IsActive && hero.mArrow.Get<ModelRenderer>()!.IsEnabled;
+    }
+
     [Fact]
     public void NumbersThatComeAtOnceAreReadBesideEachOther()
     {
