@@ -63,8 +63,23 @@ public sealed class StillPictureTests
         eye.Position += new Vector3(0.01f, 0, 0);
         Compare("the view moves");
 
+        // Whoever shows through figures shows through nothing else that is in front of him.
+        area = (0, 0, Width, Height);
+        Place("barrel", new Vector3(0, 1, -7));
+        var hidden = Place("figure", new Vector3(0, 0.5f, -2));
+        var whole = Middle();
+        hidden.Look.Colors[Look.WhenHidden] = Color.White;
+        Assert.Equal(whole, Middle());
+
         ModelRenderer Place(string model, Vector3 position) =>
             new SceneObject(model) { Position = position }.Add(new ModelRenderer { Model = models.Read(model) });
+
+        uint[] Middle()
+        {
+            runtime.Advance();
+            using var other = new SceneDrawer();
+            return [.. Show(other).Where(static (_, pixel) => Math.Abs(pixel % Width - Width / 2) < 12 && Math.Abs(pixel / Width - Height / 2) < 12)];
+        }
 
         void Compare(string when)
         {

@@ -19,6 +19,25 @@ public sealed class ViewTests
         Assert.Equal(isSeen, new View(camera, 0).Holds(pose, new Vector3(x, 0, z), 2));
     }
 
+    /// <summary>A ring on the ground covers the ground, but not the shoes that stand on it.</summary>
+    [Theory]
+    [InlineData(5, 0.01f, true)]
+    [InlineData(12, 0.03f, true)]
+    [InlineData(12, 0.12f, false)]
+    [InlineData(20, 0.2f, false)]
+    public void LightCoversNothingThatIsWellInFrontOfIt(float distance, float behind, bool isSeen)
+    {
+        using var runtime = new Runtime();
+        var view = new View(new SceneObject("eye").Add(new Camera()), 0);
+        Assert.Equal(isSeen, DepthOf(distance + behind, view.MatrixInFront) < DepthOf(distance, view.Matrix));
+
+        static float DepthOf(float distance, Matrix4x4 matrix)
+        {
+            var place = Vector4.Transform(new Vector3(0, 0, distance), matrix);
+            return place.Z / place.W;
+        }
+    }
+
     /// <summary>The same thing and view. What is behind the eye can't be seen, however large it is.</summary>
     [Theory]
     [InlineData(0, 29, 2, 1, 1, false)]

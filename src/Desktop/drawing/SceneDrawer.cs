@@ -13,7 +13,7 @@ internal sealed partial class SceneDrawer : IDisposable
 {
     private const float HazeDensity = 0.0085f;
 
-    // Who shows when hidden comes after all figures that may hide it, and before the ground. So does what is no figure: nobody shows through it.
+    // Who shows when hidden comes after the figures that may hide him, and before the ground. So do things: nobody shows through them.
     private static readonly Comparison<Item> solidOrder = static (a, b) =>
         a.Turn == b.Turn ? a.Depth.CompareTo(b.Depth) : a.Turn.CompareTo(b.Turn);
 
@@ -179,7 +179,7 @@ internal sealed partial class SceneDrawer : IDisposable
     }
 
     /// <summary>Finds those who may hide somebody: among sorted things, they come first.</summary>
-    /// <param name="others">Who shows when hidden, what is no figure, and the ground.</param>
+    /// <param name="others">Who shows when hidden, things, and the ground.</param>
     private static ReadOnlySpan<Item> FindHiding(List<Item> items, out ReadOnlySpan<Item> others)
     {
         var all = CollectionsMarshal.AsSpan(items);

@@ -6,7 +6,10 @@ namespace Desktop;
 /// <summary>A camera as it stands at the moment that is drawn.</summary>
 internal readonly struct View
 {
-    /// <summary>By which share of its distance what lies in front is nearer: a few centimetres in a battle, lest it cover the feet that stand on it.</summary>
+    /// <summary>
+    /// By which share of its distance something comes nearer that lies in front. These are a few centimetres in a battle: enough for uneven
+    /// ground, and too little to cover the shoes that stand on it.
+    /// </summary>
     private const float Nearness = 0.005f;
 
     private readonly float halfHeight;

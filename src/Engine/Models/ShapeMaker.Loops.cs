@@ -12,6 +12,8 @@ internal sealed partial class ShapeMaker
         for (var i = 0; i < loops.Count; i++)
         {
             var loop = loops[i];
+
+            // Each ring's colour reaches up to the next one, unless they blend.
             var corners = Corners(loop, sides, isSquare, soft, below is null || isBlended ? loop.Color : belowColor);
             if (below is not null)
             {
@@ -28,7 +30,7 @@ internal sealed partial class ShapeMaker
 
             if (i == loops.Count - 1)
                 Cap(corners, false);
-            below = loop.Color == belowColor || below is null || isBlended ? corners : [.. corners.Select(c => mesh.Twin(c, loop.Color))];
+            below = below is null || isBlended || loop.Color == belowColor ? corners : [.. corners.Select(c => mesh.Twin(c, loop.Color))];
             belowColor = loop.Color;
         }
 

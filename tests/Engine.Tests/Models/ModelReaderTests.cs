@@ -19,7 +19,8 @@ public class ModelReaderTests
         "tube arm path=0,0,0/0,-1,0/0.2,-1.5,0 r=0.2,0.1,0",
         "blade body outline=0,0/1,0/1,1/0.5,0.4/0,1 thick=0.1 bevel=0.02",
         "hoop body size=1,1 r=0.1",
-        "loft body\n    ring root 0 1 1\n    ring 0.5 2 1 color=ff0000\n    ring 1 0 0");
+        "loft body\n    ring root 0 1 1\n    ring 0.5 2 1 color=ff0000\n    ring 1 0 0",
+        "loft body blend=yes\n    ring root 0 1 1\n    ring 0.5 2 1 color=ff0000\n    ring 1 0 0");
 
     /// <summary>Outlines are drawn from the inside of a larger copy, so a gap or a triangle turned inwards shows.</summary>
     [Theory]
@@ -88,6 +89,16 @@ public class ModelReaderTests
             foreach (var (i, bone) in model.Bones.Index().Where(static part => part.Item.Name is "handR" or "handL"))
                 Assert.True(model.Mesh.Bones.Contains((byte)i), $"{model.Name} lacks {bone.Name}");
         }
+    }
+
+    [Theory]
+    [InlineData("", "blue red")]
+    [InlineData("blend=yes", "blue")]
+    public void ARingsColourReachesUpToTheNextUnlessTheyBlend(string blend, string colors)
+    {
+        var mesh = Read($"model thing\n  loft root {blend} color=ff0000\n    ring 0 1\n    ring 1 1 color=0000ff\n    ring 2 1").Mesh;
+        var seen = mesh.Colors.Where((_, corner) => mesh.Positions[corner].Y == 1).Select(static color => (color & 255) > 128 ? "red" : "blue");
+        Assert.Equal(colors, string.Join(' ', seen.Distinct().Order()));
     }
 
     [Theory]
