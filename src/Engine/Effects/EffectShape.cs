@@ -39,6 +39,9 @@ public enum EffectShape
     /// <summary>A slim arrow that points upwards.</summary>
     Arrow,
 
+    /// <summary>A thin line around such an arrow, where it is 1.15 times as large.</summary>
+    ArrowRim,
+
     /// <summary>A square with a bright edge.</summary>
     Square,
 

@@ -26,6 +26,7 @@ public static class EffectShapes
             EffectShape.Ray => Square(Fade(1, 0.1f, MathF.Abs(y))),
             EffectShape.Half => Plate(MathF.Max(radius, 1 - y)),
             EffectShape.Arrow => Plate(1 - 0.35f * ArrowDepth(MathF.Abs(x), y)),
+            EffectShape.ArrowRim => Line(ArrowDepth(1.15f * MathF.Abs(x), 1.15f * y)),
             EffectShape.Square => Plate(MathF.Max(MathF.Abs(x), MathF.Abs(y))),
             EffectShape.Heart => Heart(1.25f * x, 1.25f * y + 0.12f),
             EffectShape.Bat => Bat(MathF.Abs(x), y),
@@ -61,6 +62,10 @@ public static class EffectShapes
     /// <summary>Something flat with a bright edge.</summary>
     /// <param name="border">Grows towards the edge, where it reaches 1.</param>
     private static float Plate(float border) => Fade(0.98f, 0.94f, border) * (0.3f + 0.7f * Fade(0.86f, 0.94f, border));
+
+    /// <summary>A thin line around something.</summary>
+    /// <param name="depth">How deep a point lies inside it.</param>
+    private static float Line(float depth) => Fade(-0.44f, -0.34f, depth) * Fade(0.08f, 0, depth);
 
     /// <summary>How deep a point lies inside the arrow, in shares of half its shaft.</summary>
     private static float ArrowDepth(float x, float y)

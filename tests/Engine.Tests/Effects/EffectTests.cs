@@ -163,7 +163,7 @@ public sealed class EffectTests : IDisposable
                 sum += cover;
             }
 
-            Assert.InRange(sum / (32 * 32), 0.02f, 0.9f);
+            Assert.InRange(sum / (32 * 32), 0.01f, 0.9f);
             Assert.Equal(0, EffectShapes.Cover(shape, 0.5f, 1), 0.01f);
         }
     }

@@ -28,7 +28,7 @@ public sealed class MarkTests : IDisposable
         hero.setSkillEffectDirection(Turn.FromDegrees(0, 90, 0));
         hero.Object.Position = new Vector3(4, 0, 0);
         arena.Runtime.Advance();
-        Assert.Equal(new Vector3(4, 0.2f, 0), arrow.Position);
+        Assert.Equal(new Vector3(4, 0.06f, 0), arrow.Position);
         Assert.Equal(1, arrow.Forward.X, 0.001f);
         hero.ShowRangeEffect(2);
         Assert.Same(circle, arena.Battle.Marks.mRangeEffect);
@@ -51,7 +51,7 @@ public sealed class MarkTests : IDisposable
         doom.ShowHalfRangeEffect(2);
         doom.ShowDirectionEffect();
         var arrow = doom.enemyDirectionEffect!;
-        Assert.Equal((doom.Object, new Vector3(0, 0.2f, 1)), (arrow.Parent, arrow.LocalPosition));
+        Assert.Equal((doom.Object, new Vector3(0, 0.06f, 1)), (arrow.Parent, arrow.LocalPosition));
         doom.ShowBossRangeEffect(4);
         other.HideBossRangeEffect();
         Assert.True(arena.Battle.Marks.mRangeBossEffect!.IsActive);
@@ -76,6 +76,61 @@ public sealed class MarkTests : IDisposable
         Assert.Equal(5, mark.LocalScale.X);
         arena.Advance(1);
         Assert.False(mark.Exists());
+    }
+
+    /// <summary>They lie over carpets, but not over the shoes of whoever stands there, however large they are.</summary>
+    [Fact]
+    public void MarksLieOnTheGround()
+    {
+        var eye = new SceneObject("eye").Add<Camera>();
+        foreach (var unit in new[] { arena.Dummy("Axe", ActorType.AT_Self, Vector3.Zero), arena.Dummy("Doom", ActorType.AT_Enemy, Vector3.UnitX) })
+        {
+            unit.ShowRangeEffect(8);
+            unit.ShowHalfRangeEffect(8);
+            unit.ShowDirectionEffect();
+        }
+
+        var brute = arena.Place("heroes/brute", "brute", ActorType.AT_Enemy, Vector3.UnitZ, null, new Skill(2, 1, 1, 8) { ChargeTime = 5 });
+        arena.Advance(3);
+        brute.onSkillAttack(2, null);
+        arena.Advance(0.5);
+        Assert.True(brute.isCharge);
+        var heights = new List<float>();
+        foreach (var piece in arena.Runtime.Single<EffectStage>().Pieces(eye, arena.Runtime.Clock.Time))
+            heights.Add(piece.A.Y - brute.Object.Position.Y);
+        Assert.True(heights.Count > 12);
+        Assert.All(heights, static height => Assert.InRange(height, 0.05f, 0.1f));
+    }
+
+    /// <summary>To one man in twelve, red ground is as dark as any other.</summary>
+    [Fact]
+    public void WarningsHaveALightLineOnTheGround()
+    {
+        var eye = new SceneObject("eye").Add<Camera>();
+        string[] shownByCode =
+        [
+            "YuJing_04", "YuJingRed_01", "YuJingRed_02", "YuJingRed_03", "RangeCircle", "RangeSquare", "heavy_blow", "tile_mark", "TA_2", "Moba_zhadan",
+            "wisp_marsh", "sniper_artillery",
+        ];
+        var kits = Directory.GetFiles(Path.Combine(ContentFiles.Folder, "heroes")).Where(static file => File.ReadAllText(file).Contains("Warning"))
+            .Select(file => arena.Runtime.Single<Packages>().Resource<SceneObject>("heroes/" + Path.GetFileNameWithoutExtension(file))!.Get<HeroKit>()!).ToArray();
+        Assert.NotEmpty(kits);
+        var marks = kits.SelectMany(static kit => kit.GetType().GetFields().Where(static field => field.Name.EndsWith("Warning")).Select(field => (SceneObject)field.GetValue(kit)!));
+        Assert.All(shownByCode.Select(static name => GameManager.Instance.getEffect(name)!).Concat(marks), mark =>
+        {
+            var shown = mark.Clone(arena.Battle.Object);
+            shown.SetActive(true);
+            var isSeen = false;
+            for (var step = 0; step < 15; step++)
+            {
+                arena.Advance(0.1);
+                foreach (var piece in arena.Runtime.Single<EffectStage>().Pieces(eye, arena.Runtime.Clock.Time))
+                    isSeen |= piece.A.Y == piece.C.Y && (piece.Left >> 8 & 255) + (piece.Left >> 16 & 255) > 300;
+            }
+
+            shown.DestroyNow();
+            Assert.True(isSeen, mark.Name);
+        });
     }
 
     [Theory]

@@ -275,7 +275,7 @@ public partial class ActorBase
     {
         if (Battle.Current?.Marks is not { } marks)
             return;
-        var place = Object.Position + Vector3.UnitY * 0.2f;
+        var place = Object.Position + AboveGround;
         Carry(marks.mDirectionEffect);
         Carry(marks.mHalfRangeEffect);
         Carry(marks.mRangeEffect);

@@ -11,12 +11,13 @@ public partial class ActorBase
     private const string ThreatHalf = "YuJingRed_02";
     private const string ThreatCircle = "YuJingRed_03";
 
-    private static readonly Vector3 aboveGround = Vector3.UnitY * 0.2f;
+    /// <summary>Where marks lie: over carpets and planks, but below the shoes of whoever stands there.</summary>
+    internal static readonly Vector3 AboveGround = Vector3.UnitY * 0.06f;
 
     public void ShowDirectionEffect()
     {
         if (mType == ActorType.AT_Enemy)
-            enemyDirectionEffect = ShowThreat(enemyDirectionEffect, ThreatArrow, Vector3.UnitZ + aboveGround);
+            enemyDirectionEffect = ShowThreat(enemyDirectionEffect, ThreatArrow, Vector3.UnitZ + AboveGround);
         else if (AimMarks is { } marks)
             marks.mDirectionEffect = ShowAim(marks.mDirectionEffect, "YuJing_01");
     }
@@ -24,7 +25,7 @@ public partial class ActorBase
     public void ShowHalfRangeEffect(float fRange)
     {
         if (mType == ActorType.AT_Enemy)
-            enemyHalfRangeEffect = ShowThreat(enemyHalfRangeEffect, ThreatHalf, aboveGround, fRange);
+            enemyHalfRangeEffect = ShowThreat(enemyHalfRangeEffect, ThreatHalf, AboveGround, fRange);
         else if (AimMarks is { } marks)
             marks.mHalfRangeEffect = ShowAim(marks.mHalfRangeEffect, "YuJing_02", fRange);
     }
@@ -32,7 +33,7 @@ public partial class ActorBase
     public void ShowRangeEffect(float fRange)
     {
         if (mType == ActorType.AT_Enemy)
-            enemyRangeEffect = ShowThreat(enemyRangeEffect, ThreatCircle, aboveGround, fRange);
+            enemyRangeEffect = ShowThreat(enemyRangeEffect, ThreatCircle, AboveGround, fRange);
         else if (AimMarks is { } marks)
             marks.mRangeEffect = ShowAim(marks.mRangeEffect, "YuJing_03", fRange);
     }
@@ -256,7 +257,7 @@ public partial class ActorBase
         if ((shown.OrNone() ?? NewEffect(name)) is not { } mark)
             return null;
         mark.SetActive(true);
-        mark.Position = Object.Position + aboveGround;
+        mark.Position = Object.Position + AboveGround;
         mark.Rotation = Object.Rotation;
         if (range is { } radius)
             mark.LocalScale = new Vector3(radius * 2);

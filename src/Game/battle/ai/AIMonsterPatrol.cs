@@ -44,7 +44,7 @@ public sealed class AIMonsterPatrol : AIOnCharacter
         if (mEffect is not { } effect)
             return;
         effect.SetActive(true);
-        effect.HangBelow(Object);
+        effect.HangBelow(Object, ActorBase.AboveGround);
         effect.LocalScale = new Vector3(2 * searchDistance);
     }
 

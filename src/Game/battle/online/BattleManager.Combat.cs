@@ -131,7 +131,7 @@ public sealed partial class BattleManager
             Screen?.SetChargeSliderActive(radius > 0, WarningTime);
         if (unit.Threat is not { } mark)
             return;
-        mark.Position = OnGround(x, z) + Vector3.UnitY * 0.2f;
+        mark.Position = OnGround(x, z) + ActorBase.AboveGround;
         mark.LocalScale = new Vector3(radius * 2);
     }
 
