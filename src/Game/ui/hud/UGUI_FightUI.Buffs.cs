@@ -1,11 +1,22 @@
+using Engine;
+
 namespace Game;
 
-// What acts on the hero that is steered.
+// What acts on heroes.
 public partial class UGUI_FightUI
 {
     private readonly ShownState[] states = new ShownState[8];
 
     private UGUI_FightUIBuffElement[] mFightSelfBuffs = null!;
+
+    /// <param name="icon">Named as its picture.</param>
+    public void onClickState(SceneObject icon)
+    {
+        var head = icon.GetInParents<UGUI_FightUIHeadElement>();
+        var hero = head is null ? Hero : mDict.Values.FirstOrDefault(known => known.element == head)?.actor;
+        if (hero?.SkillBehind(icon.Name) is { } skill)
+            mSkillDescription.Explain(skill);
+    }
 
     private void updateSelfBuff()
     {

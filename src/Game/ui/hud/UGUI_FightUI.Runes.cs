@@ -20,6 +20,9 @@ public partial class UGUI_FightUI
     /// <summary>Comes and goes by itself each time it is shown.</summary>
     private Label mRuneRefreshText = null!;
 
+    /// <summary>The last press was there to read, not to use the rune.</summary>
+    private bool isRuneRead;
+
     /// <summary>The player holds a rune that can be used.</summary>
     public bool GetIconActive() => mRuneIcon.IsEnabled && mRuneIcon.Object.IsActive;
 
@@ -93,6 +96,14 @@ public partial class UGUI_FightUI
             pin.Destroy();
         mRuneMinimapList.Clear();
     }
+
+    public void onShowRuneDesc()
+    {
+        isRuneRead = false;
+        mSkillDescription.HoldRune();
+    }
+
+    public void onHideRuneDesc() => isRuneRead = mSkillDescription.LetGoOfRune();
 
     public void onClickRune()
     {

@@ -28,6 +28,7 @@ public partial class UGUI_FightUI
     private UGUI_FightUISkillElement mHeal = null!;
     private SceneObject mCommonFightBtnEffect = null!;
     private Image mCancelSkill = null!;
+    private SkillDescription mSkillDescription = null!;
 
     private UGUI_FightUISkillElement[] SkillButtons => [mSkill2, mSkill3, mSkill10];
 
@@ -140,6 +141,14 @@ public partial class UGUI_FightUI
         if (IsAttack(obj))
             Global.AutoCommonAttack = false;
     }
+
+    public void onShowSkillDesc(int nSkillID)
+    {
+        if (nSkillID is 2 or 3 or 10)
+            mSkillDescription.HoldSkill(nSkillID);
+    }
+
+    public void onHideSkillDesc() => mSkillDescription.LetGoOfSkill();
 
     /// <summary>Shows where a skill goes while its button is held, if it could be cast now.</summary>
     public void onShowSkillRange(int nSkillID, UGUI_FightUISkillElement element)

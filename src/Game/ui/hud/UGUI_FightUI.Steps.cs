@@ -20,7 +20,7 @@ public partial class UGUI_FightUI
             own.element?.mColdDown.setMainActor();
         StepJoystick();
         StepHero();
-        ShowHeldDescription();
+        mSkillDescription.ShowWhatIsHeld();
         if (!IsWatched)
             StepBattleground();
     }
