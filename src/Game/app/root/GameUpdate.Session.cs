@@ -32,6 +32,7 @@ public sealed partial class GameUpdate
         UIManager.NoteAnswers(client);
         TellTheRest(client);
         Listen(session);
+        BattleAnswers.Instance.Listen(session);
         LobbyStay.Instance.Listen(session);
         SystemsOnOff.Instance.Listen(session);
         BuyResourcesMessage.Instance.Listen(session);
