@@ -164,7 +164,7 @@ public sealed partial class GuideFight
     {
         Clear();
         UIManager.Instance.HideFightUIInfo();
-        Global.AutoCommonAttack = false;
+        Global.AutoRun = Global.AutoCommonAttack = false;
         LetActBoss(false);
         lookingBack?.Stop();
         if (Runtime.Roots.Find("lesson") is { } shot)

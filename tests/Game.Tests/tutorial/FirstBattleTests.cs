@@ -57,6 +57,9 @@ public sealed class FirstBattleTests : IDisposable
         Do(Key.W, "1");
         Do(Key.J, "2");
         Assert.InRange(Wounds, 0.2f, 0.35f);
+
+        // Whoever still holds the key strikes none of her pupils while she speaks of them.
+        Assert.Equal(3, ActorManager.Instance.GetAllActors().Values.Count(static unit => unit is { mIsAlive: true, Object.Name: "skill1Npc" }));
         game.Click("2");
         Do(Key.J, "3");
         Assert.DoesNotContain(ActorManager.Instance.GetAllActors().Values, static unit => unit is { mIsAlive: true, Object.Name: "skill1Npc" });
