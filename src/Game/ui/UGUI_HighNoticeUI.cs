@@ -37,11 +37,15 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
             return;
         frameCount = Clock.FrameCount;
 
-        // The same gain again, as after another press, takes the place of the former one. The first place is that of "Skip" in a lesson.
+        // The same gain again, as after another press, takes the place of the former one.
         var kind = string.Concat(text.Where(static letter => !char.IsAsciiDigit(letter)));
         var former = mElement.Parent!.Child(kind);
         if (former is null)
-            row = mElement.Parent.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : GuideUI.Instance is { SkipGuideButton.IsActive: true } ? 1 : 0;
+            row = mElement.Parent.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : 0;
+
+        // There stands "Skip" in a lesson.
+        if (row == 0 && GuideUI.Instance is { SkipGuideButton.IsActive: true })
+            row = 1;
         var line = UIManager.Instance.AddChildElementByTemplete(mElement, kind);
         var move = line.Get<TweenPosition>()!;
         var below = new Vector3(0, -row * RowHeight, 0);

@@ -216,6 +216,20 @@ public sealed class GuideUITests : IDisposable
         Assert.True(Guide.mTipsPanel.IsActive);
     }
 
+    [Fact]
+    public void NoGainIsToldBehindSkip()
+    {
+        Light("second", "Press this");
+        Guide.OfferSkip(static () => { });
+        var skip = Guide.SkipGuideButton.Get<Rect>()!.OnCanvas;
+        foreach (var gain in "abcdefgh")
+        {
+            Message.Instance.sendHighNotice($"{gain}");
+            stage.Runtime.Advance(0.4);
+            Assert.All(UIManager.Instance.mHighNoticeUI!.Object.GetInChildren<Label>(), line => Assert.True(line.Rect.OnCanvas.Center.Y < skip.Y));
+        }
+    }
+
     /// <summary>In the corner, there is room to its right and below it.</summary>
     [Fact]
     public void TheArrowLeavesLettersSomeAir()
