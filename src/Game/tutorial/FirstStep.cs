@@ -13,8 +13,6 @@ internal sealed record FirstStep(string Begins, string LastEvent)
     private const int Leaves = 30001;
     private const int LeavesToEvolve = 3;
     private const int SmallPotion = 1001001;
-    private const int ShardsForStar = 20;
-    private const int GoldForStar = 2000;
     private const int FirstChapter = 1;
 
     private static readonly FirstStep[] all =
@@ -68,8 +66,7 @@ internal sealed record FirstStep(string Begins, string LastEvent)
         {
             News = static () => FirstSteps.Pupil is { } hero ? $"{hero.Name} can earn another star." : "",
             IsDone = static () => FirstSteps.Pupil is { } hero
-                ? hero.ID != FirstSteps.Latecomer || hero.Star > RowOf(hero).Star || Global.player is { Gold: < GoldForStar }
-                    || IsGone(Item.Type.T_Fragment, CardTemplate.ShardOf(hero.ID), ShardsForStar)
+                ? hero.ID != FirstSteps.Latecomer || hero.Star > RowOf(hero).Star || !hero.CanWaken
                 : FirstSteps.IsPair,
         },
         new("GuideStep13.TryCompleteStep1", "Track20.3")

@@ -6,6 +6,7 @@ namespace Game;
 public abstract partial class FirstSteps
 {
     private const string LinesFile = "_ToldLines.txt";
+    private const string NoThirdFile = "_WantsNoThird.txt";
 
     /// <summary>The places before those of supporters, which open later.</summary>
     internal const int Fighters = 3;
@@ -21,12 +22,15 @@ public abstract partial class FirstSteps
     /// <summary>Nobody has joined the first two yet: what is taught about newcomers waits for one.</summary>
     internal static bool IsPair => ClientData.CardsData is { Cards.Count: > 0 and < Fighters } heroes && !heroes.IsLoading();
 
+    /// <summary>Beginners who skip the first steps are called once more, for a third hero.</summary>
+    private static bool IsCalledAgain => !Told.WantsNoThird && Global.player is { Level: < UGUI_TeamUpgradeUI.FirstLevelInCity };
+
     /// <summary>Two heroes don't get through the first chapter. Whoever has skipped the way to a third one is shown it, once there can be one.</summary>
     private static string? WayToThird
     {
         get
         {
-            if (Global.GuideStep != FirstStep.Count || !Global.OpenGuide || Told.Lines.Contains(nameof(WayToThird)) || Global.player is not { Level: < UGUI_TeamUpgradeUI.FirstLevelInCity })
+            if (Global.GuideStep != FirstStep.Count || !Global.OpenGuide || !IsCalledAgain)
                 return null;
             if (UGUI_FormationMainUI.mInfos?.Take(Fighters).Any(static slot => slot.CardIndex == -1) != true)
                 return null;
@@ -74,6 +78,14 @@ public abstract partial class FirstSteps
         BeginOnce(step);
     }
 
+    /// <summary>Another player begins with this account on this machine, or the same one begins anew.</summary>
+    internal static void Forget()
+    {
+        Told.WantsNoThird = false;
+        Told.Lines.Clear();
+        PlayerFile.Write(LinesFile, "");
+    }
+
     /// <summary>Nobody is told the same line twice on the way back to a step.</summary>
     protected sealed override bool HasNews(string step) => Told.Lines.Add($"{GetType().Name}.{step}");
 
@@ -94,13 +106,24 @@ public abstract partial class FirstSteps
         /// <summary>The player has pressed something else than what was lit. Nothing is dark for them any more.</summary>
         public bool HasOwnWay { get; set; }
 
+        /// <summary>The player has skipped the way to a third hero, too, also before the game was started anew.</summary>
+        public bool WantsNoThird
+        {
+            get;
+            set => PlayerFile.Write(NoThirdFile, (field = value) ? "1" : "0");
+        } = PlayerFile.Read(NoThirdFile) == "1";
+
         /// <summary>The last battle was lost with an empty place in the team.</summary>
         public bool MissesSomebody { get; set; }
 
-        /// <summary>Also before the game was started anew; whoever is still alone begins at the greeting.</summary>
-        public HashSet<string> Lines { get; } = HasPartner ? [.. (PlayerFile.Read(LinesFile) ?? "").Split(' ')] : [];
+        /// <summary>What was said, by its step, also before the game was started anew.</summary>
+        public HashSet<string> Lines { get; } = [.. (PlayerFile.Read(LinesFile) ?? "").Split(' ')];
 
-        /// <summary>Called when nobody talks: what is cut off comes again from its beginning.</summary>
-        public void Keep() => PlayerFile.Write(LinesFile, string.Join(' ', Lines));
+        /// <summary>Called when nobody talks: what is cut off comes again from its beginning. Whoever is still alone begins at the greeting.</summary>
+        public void Keep()
+        {
+            if (HasPartner)
+                PlayerFile.Write(LinesFile, string.Join(' ', Lines));
+        }
     }
 }

@@ -51,6 +51,17 @@ public abstract partial class FirstSteps
     /// <summary>Points at a place of the team that waits for somebody.</summary>
     protected void LightPlace(int place) => Light("FormationMainUI", $"{place}", 0, "Press Empty Positions to add partners to the team.");
 
+    /// <summary>Leads home from the team whoever has nothing to do there. Behind a sign-in, a part begins before it is known what they still have.</summary>
+    /// <returns>False for others.</returns>
+    protected bool LeavesTeam()
+    {
+        if (FirstStep.Now is not { IsBehind: true })
+            return false;
+        LightWayBack("FormationMainUI", "closeButton");
+        Destroy();
+        return true;
+    }
+
     /// <summary>Points at the newcomer among all heroes.</summary>
     protected void LightPupil(string tips)
     {

@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>A part of what leads a new player to a team of their own. Whoever does without one of them does without all.</summary>
 public abstract partial class FirstSteps : GuideStepBase
 {
-    /// <summary>Two heroes don't get through the first chapter: the way to a third one is a question of its own.</summary>
+    /// <summary>Says what comes of it. On the way to a third hero, it is a question of its own.</summary>
     internal static string SkipQuestion => "Do you want to skip all of the first steps?\nYou lose nothing by it."
-        + (IsOnWayToThird ? "" : " Tamsin only calls you once more, when a third hero can join.");
+        + (IsCalledAgain && !IsOnWayToThird ? " Tamsin only calls you once more, when a third hero can join." : "");
 
     /// <summary>The step with which the next part begins in the city.</summary>
     internal static string? Due => FirstStep.Now is { } next && !(next.IsForBeginners && Global.player is not { Level: 1 }) && !(next.IsOf("GuideStep2") && Runs("GuidePartner"))
@@ -28,8 +28,7 @@ public abstract partial class FirstSteps : GuideStepBase
             Track(skipped.LastEvent);
         Clear();
         EndAll();
-        if (IsOnWayToThird)
-            Told.Lines.Add(nameof(WayToThird));
+        Told.WantsNoThird |= IsOnWayToThird;
         Told.Keep();
         if (Global.GuideStep > FirstStep.PlaceOf("GuideStep3"))
         {

@@ -13,7 +13,7 @@ public sealed partial class GuideData
     private const string StepFile = "_GuideData.txt";
     private const string OpenFile = "_OpenData.txt";
 
-    /// <summary>Whose steps the others hold: an account may have a player in each of several worlds.</summary>
+    /// <summary>Whose progress is kept here: an account may have a player in each of several worlds.</summary>
     private const string RoleFile = "_GuideRole.txt";
 
     /// <summary>What follows the two steps in the server's list, in its order.</summary>
@@ -63,6 +63,7 @@ public sealed partial class GuideData
     {
         Save(StepFile, 0);
         Save(OpenFile, 0);
+        FirstSteps.Forget();
     }
 
     /// <summary>Before the server has told its copy, it knows more than the game, and nothing is sent.</summary>
@@ -79,7 +80,11 @@ public sealed partial class GuideData
         isGetServerData = true;
         var role = Global.player?.UUID ?? "";
         if (PlayerFile.Read(RoleFile) is { } last && last != role)
+        {
             Global.GuideStep = 0;
+            FirstSteps.Forget();
+        }
+
         PlayerFile.Write(RoleFile, role);
         if (IDList.Count > 0)
             Global.GuideStep = Math.Max(Global.GuideStep, IDList[0]);

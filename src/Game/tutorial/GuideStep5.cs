@@ -15,7 +15,11 @@ public sealed class GuideStep5 : FirstSteps
         Talk(TryCompleteStep5);
     }
 
-    public void TryCompleteStep5() => Light("FormationMainUI", "equip0", 0, PutOn);
+    public void TryCompleteStep5()
+    {
+        if (!LeavesTeam())
+            Light("FormationMainUI", "equip0", 0, PutOn);
+    }
 
     public void TryCompleteStep6()
     {

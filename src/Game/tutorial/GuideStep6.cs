@@ -27,12 +27,13 @@ public sealed class GuideStep6 : FirstSteps
     {
         if (IsAchieved || GuideUI.Instance?.Wanted is not (Team, var lit))
             return;
-        var team = (UGUI_FormationMainUI.mInfos ?? []).ConvertAll(static slot => ClientData.CardsData.GetCardByIndex(slot.CardIndex));
-        var wearer = team.Find(static hero => hero is not null && FirstStep.HasOnGloves(hero));
+        var wearer = Member(FirstStep.HasOnGloves);
         var wasBare = isBare;
         isBare = wearer is null;
-        if (wearer is not null && UGUI_FormationMainUI.mCurrentCardIndex != wearer.Index)
-            Light(Team, $"{team.IndexOf(wearer)}", 0, $"{wearer.Name} wears the gloves.");
+        if (isBare && LeavesTeam())
+            return;
+        if (wearer is not null && !IsShown(wearer))
+            LightMember(wearer, $"{wearer.Name} wears the gloves.");
         else if (lit != Gloves || isBare != wasBare)
             TryCompleteStep8();
     }

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>A hero evolves.</summary>
 public sealed class GuideStep7 : FirstSteps
 {
+    private const string Team = "FormationMainUI";
     private const string Evolve = "Evolve now!";
+    private const string Details = "infoBtn";
 
     public void TryCompleteStep1() => Talk(TryCompleteStep2);
 
@@ -19,7 +21,31 @@ public sealed class GuideStep7 : FirstSteps
         Talk(TryCompleteStep7);
     }
 
-    public void TryCompleteStep7() => Light("FormationMainUI", "infoBtn", 0, Evolve);
+    public void TryCompleteStep7()
+    {
+        Light(Team, Details, 0, Evolve);
+        ShowAble();
+    }
+
+    /// <summary>The team's window shows a hero, who may not be the one who can evolve. Where nobody can, for want of gold or levels, there is nothing to press.</summary>
+    public void ShowAble()
+    {
+        if (IsAchieved || GuideUI.Instance?.Wanted is not (Team, var lit) || ClientData.CardsData.IsLoading())
+            return;
+        if (Member(static hero => hero.CanUpgrade) is not { } able)
+        {
+            Achieve();
+            TryCompleteStep11();
+        }
+        else if (!IsShown(able))
+        {
+            LightMember(able, $"{able.Name} can evolve.");
+        }
+        else if (lit != Details)
+        {
+            TryCompleteStep7();
+        }
+    }
 
     public void TryCompleteStep8()
     {
@@ -52,7 +78,7 @@ public sealed class GuideStep7 : FirstSteps
         }
 
         Track("Track14.5");
-        LightWayBack("FormationMainUI", "closeButton");
+        LightWayBack(Team, "closeButton");
     }
 
     public void TryCompleteStep12()

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -152,6 +153,20 @@ public abstract class GuideStepBase : Component
     protected static void LetWait() => Screen?.LetWait();
 
     protected void LightTeam(string tips = "") => Light("MainUI", "06_HeroFormation_Btn", 180, tips);
+
+    /// <summary>Somebody of the team who can do what comes next: whom its window shows, if possible.</summary>
+    protected static Card? Member(Func<Card, bool> can)
+    {
+        var team = (UGUI_FormationMainUI.mInfos ?? []).Select(static slot => ClientData.CardsData.GetCardByIndex(slot.CardIndex)).OfType<Card>();
+        var able = team.Where(can).ToList();
+        return able.Find(IsShown) ?? able.FirstOrDefault();
+    }
+
+    protected static bool IsShown(Card member) => member.Index == UGUI_FormationMainUI.mCurrentCardIndex;
+
+    /// <summary>Points at somebody whom the team's window doesn't show yet.</summary>
+    protected void LightMember(Card hero, string tips) =>
+        Light("FormationMainUI", $"{UGUI_FormationMainUI.mInfos!.FindIndex(slot => slot.CardIndex == hero.Index)}", 0, tips);
 
     protected virtual void LightChallenge(string tips) => Light("DungeonInfoUI", "challengeBtn", 180, tips);
 

@@ -235,13 +235,80 @@ public sealed class FirstStepsTests : IDisposable
         Return();
         Reach("1001002");
 
+        // Whoever begins anew has read nothing, nor has another player of the same account, who comes from another world.
+        foreach (var change in (ReadOnlySpan<Action>)[() => game.Tell("guide 3"), static () => PlayerFile.Write("_GuideRole.txt", "another")])
+        {
+            change();
+            Return();
+            game.Until(static () => GuideUI.Instance!.mTalkPanel.IsActive);
+            Listen("1001002");
+        }
+
         void Return()
         {
-            GameUpdate.Instance.DealLogout();
-            Global.GuideKey = "Ann";
-            game.EnterCity();
+            ComeBack();
             Reach("StoryBtn");
             Click("StoryBtn");
+        }
+    }
+
+    /// <summary>It may be before she calls, when she does, or when the player needs nobody to.</summary>
+    [Theory]
+    [InlineData(8, 7, true)]
+    [InlineData(8, 8, false)]
+    [InlineData(13, 7, false)]
+    public void SkipSaysWhetherTamsinCallsOnceMore(int step, int level, bool calls)
+    {
+        End();
+        game.Tell("grant 9,100061;9,100024");
+        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        (Global.GuideStep, Global.player!.Level) = (step, level);
+        City.setGuideData();
+        CloseLevelUp();
+        Listen(step == 13 ? "06_HeroFormation_Btn" : "StoryBtn");
+        game.Click("skip");
+        game.UntilText("You lose nothing by it.");
+        Assert.Equal(calls, string.Join(' ', game.Texts).Contains("calls you once more", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void WhoeverWantsNoThirdHeroIsNotCalledInAnotherVisitEither()
+    {
+        End();
+        Global.GuideKey = "Ann";
+        game.Tell("grant 9,100061;9,100024");
+        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        Save(14);
+        Assert.Equal(13, Reached());
+        GuideUI.Instance!.AskForSkip(true, false);
+        Assert.Equal(14, Reached());
+        game.Tell("guide 14");
+        Assert.Equal(13, Reached());
+
+        int Reached()
+        {
+            ComeBack();
+            game.Until(static () => HeadlessGame.HasAllData && UGUI_FormationMainUI.mInfos is not null);
+            City.setGuideData();
+            return Global.GuideStep;
+        }
+    }
+
+    /// <summary>The first hero is too young for it, or the second one is, too.</summary>
+    [Theory]
+    [InlineData(2, "1 infoBtn evolution materialBtn")]
+    [InlineData(1, "closeButton StoryBtn")]
+    public void OnlyHeroesWhoCanEvolveAreToldTo(int level, string lit)
+    {
+        End();
+        game.Tell($"grant 9,100061;{Finds}");
+        game.Change("Ann", state => (state.Formations[0][1], state.Cards[1].Level) = (state.Cards[1].Index, level));
+        Save(7);
+        City.setGuideData();
+        foreach (var button in lit.Split(' ').Prepend("06_HeroFormation_Btn"))
+        {
+            Listen(button);
+            Click(button);
         }
     }
 
@@ -329,7 +396,7 @@ public sealed class FirstStepsTests : IDisposable
     public void WhoeverHasAPartnerMayPressAnythingElse(int step, string lit, string pressed, string window, string next)
     {
         game.Tell($"grant 9,100061;9,100008;{Finds}");
-        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        game.Change("Ann", static state => (state.Formations[0][1], state.Cards[0].Level) = (state.Cards[1].Index, 2));
         Save(step);
         game.Dispose();
         game = Start();
@@ -427,6 +494,25 @@ public sealed class FirstStepsTests : IDisposable
         Global.GuideStep = step;
         City.setGuideData();
         Assert.Equal(next, Global.GuideStep);
+    }
+
+    /// <summary>That is known only after a part has begun.</summary>
+    [Theory]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void WhoeverHasSoldTheGlovesIsLedPastTheirSlot(int step)
+    {
+        game.Tell("grant 9,100061");
+        game.Change("Ann", static state => state.Formations[0][1] = state.Cards[1].Index);
+        Save(step);
+        game.Dispose();
+        game = Start();
+        Listen("06_HeroFormation_Btn");
+        Click("06_HeroFormation_Btn");
+        Listen("closeButton");
+        Click("closeButton");
+        Listen("StoryBtn");
+        Assert.Equal(6, Global.GuideStep);
     }
 
     [Fact]
@@ -718,6 +804,14 @@ public sealed class FirstStepsTests : IDisposable
     }
 
     private static void End() => GameUpdate.Instance.clearGuide();
+
+    /// <summary>Signs out, and in again as somebody for whom this machine keeps files.</summary>
+    private void ComeBack()
+    {
+        GameUpdate.Instance.DealLogout();
+        Global.GuideKey = "Ann";
+        game.EnterCity();
+    }
 
     private void Save(int step)
     {

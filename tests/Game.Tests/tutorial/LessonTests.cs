@@ -150,6 +150,26 @@ public sealed class LessonTests : IDisposable
         Press(buttons.Split(' '));
     }
 
+    /// <summary>The first hero has nothing to learn, and the second one's first skill is as high as it can be.</summary>
+    [Fact]
+    public void TheLessonOnSkillsLeadsToOneThatCanBeLearned()
+    {
+        KnowAllBut(nameof(Global.GuideUpgradeSkill));
+        game.Change("Ann", static state =>
+        {
+            (state.Team[0].Level, state.Team[1].Level) = (1, 2);
+            state.Team[1].Skills[0]++;
+        });
+        var skill = Learned();
+        Assert.True(Begins());
+        Press("06_HeroFormation_Btn", "1", "infoBtn", "skill");
+        game.Listen(static () => IsLit("add"));
+        ClickLit();
+        game.Until(() => Learned() == skill + 1);
+
+        int Learned() => game.Ask(static w => w.ResidentOf("Ann").State.Team[1].Skills[1]);
+    }
+
     /// <summary>Nobody is sent for a cell who has none, to refine without a stone, or for supporters who aren't there.</summary>
     [Theory]
     [InlineData(nameof(Global.GuideVemtRefine), "grant 8,4,6003000,1")]
@@ -187,8 +207,7 @@ public sealed class LessonTests : IDisposable
         game.Listen(static () => IsLit("ChoiceChallangeCandidate-Button"));
         game.Until(() =>
         {
-            if (GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(GuideManager.Instance.GetMaskPanelButtons(), out var fight))
-                game.Click(fight.X, fight.Y);
+            ClickLit();
             return GameUpdate.Instance.Get<GuideStepBase>() is null;
         });
         Assert.Equal(18, Global.GuideStep);
@@ -302,6 +321,13 @@ public sealed class LessonTests : IDisposable
         UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!.setGuideData();
         game.Runtime.Advance(1);
         return GameUpdate.Instance.Get<GuideStepBase>() is not null;
+    }
+
+    /// <summary>For buttons of which there are several.</summary>
+    private void ClickLit()
+    {
+        if (GuideManager.Instance.GetTargetButtonPositionOnMaskPanel(GuideManager.Instance.GetMaskPanelButtons(), out var place))
+            game.Click(place.X, place.Y);
     }
 
     /// <summary>Presses one lit button after the other.</summary>

@@ -49,6 +49,12 @@ public sealed class UGUI_SkillLevelUpTipsGrid : UGUI_SkillTipsGrid, IPress
         mGain.Text = isReady && !isMaxLevel ? GainOf(skill) : "";
         SetSkillState(upskillInfo.Actived);
         mLevelUpButton.SetActive(isReady);
+
+        // The lesson points at one that works now.
+        if (upskillInfo.CanUpgrade)
+            mLevelUpButton.Object.GetOrAdd<GuidePriorObject>();
+        else
+            mLevelUpButton.Object.Get<GuidePriorObject>()?.Destroy();
         foreach (var part in mLevelUpButton.Object.GetInChildren<Graphic>(withInactive: true))
             part.Look = FeatureGate.Skills.IsOpen ? null : Looks.Grey;
     }

@@ -78,7 +78,9 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         mInfo = info;
         ShowSet();
         Pages.Show(this);
-        GuideStepBase.TryComplete("GuideStep6.TryCompleteStep9");
+
+        // Whoever can't pay for it has seen where it is.
+        GuideStepBase.TryComplete(info.Price > Global.player?.Gold ? "GuideStep6.TryCompleteStep10" : "GuideStep6.TryCompleteStep9");
     }
 
     public void onClickStrength() => Enhance(isQuick: false);

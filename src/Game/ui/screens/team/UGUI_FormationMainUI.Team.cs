@@ -107,7 +107,7 @@ public partial class UGUI_FormationMainUI
         if (Mark(slot))
             mCurrentSelectSlotIndex = slot;
         setHero(HeroAt(slot));
-        GuideStepBase.TryComplete("GuideStep6.ShowWearer");
+        GuideStepBase.TryComplete("GuideStep6.ShowWearer", "GuideStep7.ShowAble", "GuideStepSkill.ShowAble");
     }
 
     [Hears(nameof(ClientData.CardsData.OnGetCards))]

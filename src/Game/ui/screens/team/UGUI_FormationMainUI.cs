@@ -126,7 +126,7 @@ public partial class UGUI_FormationMainUI : TeamWindow
         if (!mCanClick)
             return;
         ShowState(Owned.Now(mCurSelCard));
-        GuideStepBase.TryComplete("GuideStep6.ShowWearer");
+        GuideStepBase.TryComplete("GuideStep6.ShowWearer", "GuideStep7.ShowAble", "GuideStepSkill.ShowAble");
     }
 
     [Hears]
