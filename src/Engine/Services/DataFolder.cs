@@ -11,9 +11,6 @@ namespace Engine;
 public sealed class DataFolder : IDisposable
 {
     private const int LongestName = 120;
-    private const int MostTries = 20;
-
-    private static readonly TimeSpan pauseOfTries = TimeSpan.FromSeconds(0.025);
 
     private static readonly HashSet<string> reserved = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -38,7 +35,7 @@ public sealed class DataFolder : IDisposable
     {
         try
         {
-            return File.ReadAllBytes(PathOf(file));
+            return BusyFiles.Read(PathOf(file));
         }
         catch (Exception e) when (e is FileNotFoundException or DirectoryNotFoundException)
         {
@@ -82,7 +79,7 @@ public sealed class DataFolder : IDisposable
     public void Delete(string file)
     {
         if (Has(file))
-            File.Delete(PathOf(file));
+            BusyFiles.Delete(PathOf(file));
     }
 
     /// <summary>Where a file of this folder is.</summary>
@@ -143,29 +140,12 @@ public sealed class DataFolder : IDisposable
                 stream.Flush(flushToDisk: true);
             }
 
-            MoveOver(partial, path);
+            BusyFiles.Move(partial, path);
         }
         catch
         {
             File.Delete(partial);
             throw;
-        }
-    }
-
-    /// <summary>On Windows, nobody can move a file while another program looks into it, and those that look for viruses do so at once.</summary>
-    private static void MoveOver(string from, string to)
-    {
-        for (var tries = OperatingSystem.IsWindows() ? MostTries : 1; ; tries--)
-        {
-            try
-            {
-                File.Move(from, to, overwrite: true);
-                return;
-            }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException && tries > 1)
-            {
-                Thread.Sleep(pauseOfTries);
-            }
         }
     }
 

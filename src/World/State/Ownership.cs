@@ -12,7 +12,10 @@ public static class Ownership
         try
         {
             Directory.CreateDirectory(folder);
-            return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+
+            // On Windows, others may look into it meanwhile, as those do that look for viruses.
+            var share = OperatingSystem.IsWindows() ? FileShare.Read : FileShare.None;
+            return new FileStream(path + ".lock", FileMode.OpenOrCreate, FileAccess.ReadWrite, share);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

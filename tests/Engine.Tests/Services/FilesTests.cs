@@ -30,6 +30,27 @@ public sealed class FilesTests : IDisposable
         Assert.False(data.Has("a/b.txt"));
     }
 
+    /// <summary>On Windows, nobody can move a file that is open.</summary>
+    [Theory]
+    [InlineData(typeof(IOException), 2, null)]
+    [InlineData(typeof(UnauthorizedAccessException), 2, null)]
+    [InlineData(typeof(IOException), 3, typeof(IOException))]
+    [InlineData(typeof(FileNotFoundException), 1, typeof(FileNotFoundException))]
+    public void WaitsAWhileForWhoeverLooksIntoAFile(Type refusal, int refusals, Type? outcome)
+    {
+        var tries = 0;
+        var failure = Record.Exception(() => BusyFiles.Insist(
+            () =>
+            {
+                if (tries++ < refusals)
+                    throw (Exception)Activator.CreateInstance(refusal)!;
+            },
+            tries: 3,
+            pause: TimeSpan.Zero));
+        Assert.Equal(outcome, failure?.GetType());
+        Assert.Equal(outcome is null ? refusals + 1 : refusals, tries);
+    }
+
     [Theory]
     [InlineData("Guild_7.txt", "Guild_7.txt")]
     [InlineData("../../etc/x", "%..%2F..%2Fetc%2Fx")]

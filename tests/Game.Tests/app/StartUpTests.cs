@@ -42,6 +42,17 @@ public sealed class StartUpTests : IDisposable
         Assert.Equal(("Vesmar", ClientCore.AuthType.AT_Internal), (Global.productName, Global.authType));
     }
 
+    /// <summary>Another program may hold the file.</summary>
+    [Fact]
+    public void WhoeverAcceptsGetsInAlsoWhereThatCannotBeKept()
+    {
+        game = new HeadlessGame(web.Address, web.Address, isFirstStart: true);
+        game.AddTestWindows("LoginUI");
+        Directory.CreateDirectory(Utils.GetDocumentPath() + "TermsofService.txt");
+        game.Click("accept");
+        game.UntilOpen("LoginUI");
+    }
+
     [Theory]
     [InlineData("10203", "1.2.3")]
     [InlineData("30100", "3.1.0")]

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
+using Engine;
 
 namespace Content;
 
@@ -49,6 +50,6 @@ public sealed class MadeFiles(string folder)
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         var partial = $"{file}.{Guid.NewGuid():N}.part";
         File.WriteAllBytes(partial, bytes);
-        File.Move(partial, file, true);
+        BusyFiles.Move(partial, file);
     }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using Engine;
 
 namespace Game;
@@ -12,9 +11,9 @@ public sealed partial class GameUpdate
     public void LoadCardHalidomEffectSettings()
     {
         Global.cardHalidomEffectDictionary.Clear();
-        if (!File.Exists(HalidomEffectFile))
+        if (PlayerFile.ReadAt(HalidomEffectFile) is not { } text)
             return;
-        foreach (var line in Encoding.UTF8.GetString(Utils.ReadFile(HalidomEffectFile)).Replace("\r", "").Split('\n'))
+        foreach (var line in text.Replace("\r", "").Split('\n'))
         {
             if (line.Split('|') is not [var card, var effect, ..])
                 continue;
@@ -26,5 +25,5 @@ public sealed partial class GameUpdate
     }
 
     public void SaveCardHalidomEffectSettings() =>
-        Utils.WriteFile(HalidomEffectFile, Encoding.UTF8.GetBytes(string.Concat(Global.cardHalidomEffectDictionary.Select(static e => $"{e.Key}|{e.Value}\n"))));
+        PlayerFile.WriteAt(HalidomEffectFile, string.Concat(Global.cardHalidomEffectDictionary.Select(static e => $"{e.Key}|{e.Value}\n")));
 }

@@ -1,4 +1,3 @@
-using System.Text;
 using ClientCore;
 using Engine;
 using static Game.UGUI_LoginUI.LoginStatus;
@@ -78,7 +77,7 @@ public sealed partial class SignIn
     public bool onAutoLogin()
     {
         Global.autoLogin = false;
-        var last = File.Exists(LastLoginState) ? Encoding.UTF8.GetString(Utils.ReadFile(LastLoginState)).Replace("\r", "") : "";
+        var last = PlayerFile.ReadAt(LastLoginState)?.Replace("\r", "") ?? "";
         if (repeated.Contains(last))
             SignInWith(last);
         else if (last == Guest)
@@ -89,7 +88,7 @@ public sealed partial class SignIn
     }
 
     /// <summary>Remembers the way of signing in for the next start.</summary>
-    public void setLastLoginState(string platform) => Utils.WriteFile(LastLoginState, Encoding.UTF8.GetBytes(platform));
+    public void setLastLoginState(string platform) => PlayerFile.WriteAt(LastLoginState, platform);
 
     /// <summary>The answer of whoever was asked. It counts as long as the player has not gone on.</summary>
     public void onLoginFromNtModule(Json result)

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using ClientCore;
 using Engine;
 using static Game.UGUI_LoginUI.LoginStatus;
@@ -18,16 +17,14 @@ public sealed partial class SignIn
     {
         get
         {
-            if (!File.Exists(ServerSelect))
-                return null;
-            var text = Encoding.UTF8.GetString(Utils.ReadFile(ServerSelect)).Replace("\r", "");
+            var text = PlayerFile.ReadAt(ServerSelect)?.Replace("\r", "") ?? "";
             if (int.TryParse(text, CultureInfo.InvariantCulture, out var id))
                 return id;
             if (text.Length > 0)
                 Log.Error($"The last server \"{text}\" is no number.");
             return null;
         }
-        private set => Utils.WriteFile(ServerSelect, Encoding.UTF8.GetBytes(value!.Value.ToString(CultureInfo.InvariantCulture)));
+        private set => PlayerFile.WriteAt(ServerSelect, value!.Value.ToString(CultureInfo.InvariantCulture));
     }
 
     /// <summary>The server to enter: the chosen one, else the last one, else the first of the list; none while the list is empty.</summary>

@@ -10,9 +10,9 @@ public static class SystemSettings
     /// <summary>Takes over what the file says; the rest stays as it is.</summary>
     public static void Load()
     {
-        if (!System.IO.File.Exists(File))
+        if (PlayerFile.ReadAt(File) is not { } text)
             return;
-        var parts = System.Text.Encoding.UTF8.GetString(Utils.ReadFile(File)).Replace("\r", "").TrimEnd('\n').Split('|');
+        var parts = text.Replace("\r", "").TrimEnd('\n').Split('|');
         if (parts.Length > 0)
             Global.isMusicOpen = parts[0] == "1";
         if (parts.Length > 1)
@@ -25,12 +25,11 @@ public static class SystemSettings
 
     public static void Save()
     {
-        var settings = System.Text.Encoding.UTF8.GetBytes(
-            $"{Digit(Global.isMusicOpen)}|{Digit(Global.isAudioOpen)}|{(int)Global.gameQuality}|{Digit(Global.isDamageShowOnlyCurrent)}");
+        var settings = $"{Digit(Global.isMusicOpen)}|{Digit(Global.isAudioOpen)}|{(int)Global.gameQuality}|{Digit(Global.isDamageShowOnlyCurrent)}";
 
         // Each start sets what it has just read, and to write is to wait for the disk.
-        if (!System.IO.File.Exists(File) || !Utils.ReadFile(File).AsSpan().SequenceEqual(settings))
-            Utils.WriteFile(File, settings);
+        if (PlayerFile.ReadAt(File) != settings)
+            PlayerFile.WriteAt(File, settings);
     }
 
     private static int Digit(bool on) => on ? 1 : 0;

@@ -31,7 +31,6 @@ public sealed class WebPictures
             }
 
             Log.Error($"{file} is no picture and is fetched anew. {kept.ErrorText}");
-            File.Delete(file);
             Download(address, show);
         });
     }

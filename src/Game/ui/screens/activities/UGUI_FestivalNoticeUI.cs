@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text;
 using ClientCore;
 using Engine;
 
@@ -33,7 +32,7 @@ public sealed partial class UGUI_FestivalNoticeUI : UGUI_UIBase
     public void OnClickClose()
     {
         if (mSelectImg.Object.IsSwitchedOn)
-            Utils.WriteFile(Utils.GetDocumentPath() + SettingFile, Encoding.UTF8.GetBytes(Runtime.Clock.Now.Day.ToString(CultureInfo.InvariantCulture)));
+            PlayerFile.WriteAt(Utils.GetDocumentPath() + SettingFile, Runtime.Clock.Now.Day.ToString(CultureInfo.InvariantCulture));
         CloseSelf();
     }
 

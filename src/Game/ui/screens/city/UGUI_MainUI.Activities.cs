@@ -203,6 +203,6 @@ public partial class UGUI_MainUI
         if (Global.player?.Level != TopUpLevel || File.Exists(mark))
             return;
         UIManager.Instance.OpenUIAsync("InitialRechargeUI");
-        Utils.WriteFile(mark, []);
+        PlayerFile.WriteAt(mark, "");
     }
 }

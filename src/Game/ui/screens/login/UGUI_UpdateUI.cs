@@ -190,7 +190,7 @@ public sealed partial class UGUI_UpdateUI : UGUI_UIBase
     private void onClickAccept()
     {
         mAnnounce.SetActive(false);
-        Utils.WriteFile(Utils.GetDocumentPath() + Accepted, []);
+        PlayerFile.WriteAt(Utils.GetDocumentPath() + Accepted, "");
         check();
     }
 
