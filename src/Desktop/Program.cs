@@ -3,13 +3,17 @@ using Engine;
 using Game;
 using World;
 
-Terminal.Join();
+var isWorldAlone = WorldProgram.IsMeant(args);
+Terminal.Join(isNeeded: isWorldAlone);
 Heap.KeepSmall();
-if (WorldProgram.Run(args) is { } result)
-    return result;
-
 try
 {
+    if (isWorldAlone)
+    {
+        WorldProgram.Run(args);
+        return 0;
+    }
+
     var options = StartOptions.Parse(args);
     if (options.ShowsHelp)
     {

@@ -16,6 +16,9 @@ internal static class LogFile
             Directory.CreateDirectory(folder);
             var writer = TextWriter.Synchronized(new StreamWriter(Path.Combine(folder, "log.txt")) { AutoFlush = true });
             Log.Sink = text => Write(writer, text);
+
+            // Where no terminal is, nothing else tells why the game is gone.
+            AppDomain.CurrentDomain.UnhandledException += static (_, end) => Log.Error($"{end.ExceptionObject}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
