@@ -32,6 +32,14 @@ public sealed class WebTests : IDisposable
     public void PagesHaveWhatTheClientReads(string address, string member) =>
         Assert.True(JsonDocument.Parse(run.Web.Answer(address).Text).RootElement.TryGetProperty(member, out _));
 
+    /// <summary>A client that counts more takes itself for one that isn't out yet.</summary>
+    [Fact]
+    public void TheNewestVersionIsThatOfThisProgram()
+    {
+        var newest = JsonDocument.Parse(run.Web.Answer("update?ver=1").Text).RootElement.GetProperty("CurVersion").GetInt32();
+        Assert.Equal(typeof(WebInterface).Assembly.GetName().Version, new Version(newest / 10000, newest / 100 % 100, newest % 100, 0));
+    }
+
     [Fact]
     public void OnlyWhatIsPostedToAWorldThatObeysIsDone()
     {

@@ -11,7 +11,11 @@ public sealed class WebInterface(World world)
 {
     /// <summary>The number of this world among others; it stands behind players' names.</summary>
     internal const int ServerID = 1;
-    private const int Version = 10203;
+
+    private static readonly Version program = typeof(WebInterface).Assembly.GetName().Version!;
+
+    /// <summary>Two digits a part, so that 10203 is 1.2.3.</summary>
+    private static int Version => (program.Major * 100 + program.Minor) * 100 + program.Build;
 
     /// <summary>Where clients reach these pages.</summary>
     public string Address { get; init; } = "";

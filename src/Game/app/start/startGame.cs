@@ -13,7 +13,7 @@ public sealed partial class startGame : Component
     /// <summary>The base address of the web interface, which ends with a slash.</summary>
     public string webApiUrl = "";
     public AuthType authType = AuthType.AT_Internal;
-    public string version = "";
+    public string version = typeof(startGame).Assembly.GetName().Version!.ToString(3);
     public LoadUIType MainUILoadtype = LoadUIType.LT_3D;
     public bool OpenGuide = true;
 
