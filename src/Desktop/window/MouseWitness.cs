@@ -3,14 +3,18 @@ using System.Runtime.InteropServices;
 namespace Desktop;
 
 /// <summary>
-/// Hears every press of the mouse from the screen itself, where that is X. The drawing library only tells what is held
-/// when it looks, and touchpads, remote screens and helping programs press and let go within an instant.
+/// Hears every press of the mouse from the screen itself, where that is X, or from Windows. The drawing library only tells
+/// what is held when it looks, and touchpads, remote screens and helping programs press and let go within an instant.
 /// </summary>
 internal sealed unsafe partial class MouseWitness : IDisposable
 {
     private const int AllMice = 1;
     private const int Press = 15;
     private const int ExtensionEvent = 35;
+
+    private const int LeftButton = 1;
+    private const int RightButton = 2;
+    private const int AreExchanged = 23;
 
     private readonly nint display;
 
@@ -37,6 +41,9 @@ internal sealed unsafe partial class MouseWitness : IDisposable
     /// <summary>How often the left button was pressed since the last time, wherever the mouse was.</summary>
     public int CountPresses()
     {
+        // Its lowest bit says whether there was a press since the last time.
+        if (OperatingSystem.IsWindows())
+            return GetAsyncKeyState(GetSystemMetrics(AreExchanged) == 0 ? LeftButton : RightButton) & 1;
         var count = 0;
         while (display != 0 && XPending(display) > 0)
         {
@@ -62,6 +69,12 @@ internal sealed unsafe partial class MouseWitness : IDisposable
         if (display != 0)
             _ = XCloseDisplay(display);
     }
+
+    [LibraryImport("user32.dll")]
+    private static partial short GetAsyncKeyState(int button);
+
+    [LibraryImport("user32.dll")]
+    private static partial int GetSystemMetrics(int what);
 
     [LibraryImport("libX11.so.6", StringMarshalling = StringMarshalling.Utf8)]
     private static partial nint XOpenDisplay(string? name);
