@@ -94,6 +94,19 @@ public sealed class WindowTests
         Directory.Delete(folder, recursive: true);
     }
 
+    /// <summary>Windows leaves a window where it is put, with its title above a small screen.</summary>
+    [Theory]
+    [InlineData(1366, 768, true, 113, 64, 1137, 640)]
+    [InlineData(1280, 720, true, 106, 60, 1066, 600)]
+    [InlineData(1280, 720, false)]
+    [InlineData(1600, 900, true)]
+    [InlineData(1920, 1080, true)]
+    public void LeavesRoomForItsTitleOnASmallScreen(int width, int height, bool isWindows, params int[] place)
+    {
+        var found = GameWindow.FindFirstPlace(720, width, height, isWindows);
+        Assert.Equal(place is [var x, var y, var wide, var tall] ? (x, y, wide, tall) : null, found);
+    }
+
     [WindowFact]
     public async Task EndsWhenItsWindowIsClosed()
     {

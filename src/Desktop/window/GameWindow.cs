@@ -12,8 +12,8 @@ internal sealed unsafe class GameWindow : IDisposable
     public const int SmallestHeight = 270;
     public const int Largest = 8192;
 
-    /// <summary>What Windows needs for a window's title and its own bar.</summary>
-    private const int HeightOfBars = 80;
+    /// <summary>What Windows needs above or below a window, for its title or its own bar. It draws both larger on fine screens.</summary>
+    private const int HeightOfBar = 60;
 
     private readonly MouseWitness witness = new();
     private WindowPlace inside;
@@ -35,6 +35,7 @@ internal sealed unsafe class GameWindow : IDisposable
             throw new StartException(NoScreen);
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
+        WindowIcon.Show();
         if (adapts)
             Adapt();
         Show(place);
@@ -166,23 +167,30 @@ internal sealed unsafe class GameWindow : IDisposable
         return ((width - wide) / 2, (height - tall) / 2, wide, tall);
     }
 
-    /// <summary>Takes two thirds of a screen on which little could be read otherwise, and less than all of a small one.</summary>
+    /// <summary>
+    /// Where a window goes when it comes first. It takes two thirds of a screen on which little could be read otherwise. On a
+    /// small one, Windows would put its title above the screen and its end behind the bar; elsewhere somebody sees to that.
+    /// </summary>
+    /// <returns>The place on the screen; none if the window is right as it is, in the middle.</returns>
+    internal static (int X, int Y, int Width, int Height)? FindFirstPlace(int height, int screenWidth, int screenHeight, bool isWindows)
+    {
+        var (left, top, wide, tall) = Fit(screenWidth, screenHeight);
+        var isLarge = tall * 2 / 3 > height;
+        var isSmall = isWindows && screenHeight < height + 2 * HeightOfBar;
+        if (!isLarge && !isSmall)
+            return null;
+        var sixths = isLarge ? 4 : 5;
+        return (left + wide * (6 - sixths) / 12, top + tall * (6 - sixths) / 12, wide * sixths / 6, tall * sixths / 6);
+    }
+
     private static void Adapt()
     {
         var screen = Raylib.GetCurrentMonitor();
-        var (left, top, wide, tall) = Fit(Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
-        var (part, whole) = (2, 3);
-        if (tall * part / whole <= Raylib.GetScreenHeight())
-        {
-            // Elsewhere, whoever manages the windows keeps their titles on the screen.
-            if (!OperatingSystem.IsWindows() || Raylib.GetMonitorHeight(screen) >= Raylib.GetScreenHeight() + HeightOfBars)
-                return;
-            (part, whole) = (7, 8);
-        }
-
-        Raylib.SetWindowSize(wide * part / whole, tall * part / whole);
+        if (FindFirstPlace(Raylib.GetScreenHeight(), Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen), OperatingSystem.IsWindows()) is not var (x, y, width, height))
+            return;
+        Raylib.SetWindowSize(width, height);
         var corner = Raylib.GetMonitorPosition(screen);
-        Raylib.SetWindowPosition((int)corner.X + left + wide * (whole - part) / (2 * whole), (int)corner.Y + top + tall * (whole - part) / (2 * whole));
+        Raylib.SetWindowPosition((int)corner.X + x, (int)corner.Y + y);
     }
 
     /// <summary>A window that stands before it is shown keeps its title on the screen, however small that is.</summary>
