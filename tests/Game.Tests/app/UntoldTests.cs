@@ -50,6 +50,39 @@ public sealed class UntoldTests : IDisposable
         game.UntilText(news[what].Text);
     }
 
+    /// <summary>Battles tell by themselves what they have brought, and four gifts are in no window.</summary>
+    [Fact]
+    public void WhateverGivesSomethingIsToldWithoutItsWindow()
+    {
+        SceneManager.Instance.mMapType = MapType.MT_City;
+        List<string> silent = [];
+        foreach (var kind in typeof(Reply).Assembly.GetTypes().Where(static kind => kind is { IsAbstract: false } && kind.IsSubclassOf(typeof(Reply)) && IsAnswerToDeed(kind)))
+        {
+            var answer = (Reply)Activator.CreateInstance(kind)!;
+            if (kind.GetField("Rewards") is { } list && list.FieldType == gold.GetType())
+                list.SetValue(answer, gold);
+            else if (kind.GetField("Reward") is { } single && single.FieldType == typeof(Reward))
+                single.SetValue(answer, gold[0]);
+            else
+                continue;
+            game.Receive(answer);
+            game.Runtime.Advance(0.5);
+            if (!IsCovered)
+                silent.Add(kind.Name);
+            UIManager.Instance.CloseUI("GetRewardPromptBoxUI");
+        }
+
+        Assert.Equal(
+            [
+                "S2C_ArenaFinishAttack", "S2C_BattleLotterySelect", "S2C_FinishEndlessTowerDungeon", "S2C_FinishPillage",
+                "S2C_GetWorldBossHurtRankingReward", "S2C_GetWorldBossIntegralReward", "S2C_GuildAssistance",
+            ],
+            silent.Order(StringComparer.Ordinal));
+
+        static bool IsAnswerToDeed(Type answer) =>
+            answer.Assembly.GetType($"{answer.Namespace}.{answer.Name.Replace("S2C_", "C2S_")}")?.IsSubclassOf(typeof(Inquiry)) == false;
+    }
+
     [Fact]
     public void WhoeverIsSignedOutReadsItInTheFight()
     {

@@ -91,6 +91,19 @@ public sealed class CityLifeTests : IDisposable
         city.Game.UntilText("3000");
     }
 
+    /// <summary>The world tells of it before the heroes are listed, and the one who has completed it isn't the last who comes.</summary>
+    [Fact]
+    public void AFateSaysWhatItBrings()
+    {
+        city.Game.Ask(static world =>
+        {
+            var ann = world.ResidentOf("Ann");
+            ann.Grant(Reward.ParseList("9,100016;9,100042;9,100046;9,100084"));
+            return true;
+        });
+        city.Game.UntilText("Activate Fate Petals and Thorns: ");
+    }
+
     [Fact]
     public void WhoComesBackFromTheMailIsNotCalledThereAgain()
     {

@@ -9,8 +9,11 @@ public sealed partial class GameUpdate
 {
     private const double TeamUpgradeDelay = 0.2;
 
-    /// <summary>Seconds in which the world tells what a fate brings; after that it is named alone.</summary>
+    /// <summary>Seconds in which the world tells of heroes, or of what a fate brings; after that it is named alone.</summary>
     private const double FateDelay = 0.5;
+
+    /// <summary>So many heroes can come with one draw.</summary>
+    private const int MostNewcomers = 10;
 
     /// <summary>Levels that the attribution service is told of.</summary>
     private static readonly HashSet<int> milestones = [5, 10, 25, 38];
@@ -106,10 +109,15 @@ public sealed partial class GameUpdate
 
     private static void TellGifts(List<Reward> rewards)
     {
-        var single = rewards is [var only] ? only : null;
-        if (single is not null && UIManager.Instance.getUI("VIPUI") is not null)
+        if (rewards.Count == 1 && UIManager.Instance.getUI("VIPUI") is not null)
             Message.Instance.SendGetRewardPrompt(rewards, type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_GiveAwayGem);
-        else if (single is NReward && smallRewards.Contains(single.Type))
+        else
+            TellGains(rewards);
+    }
+
+    private static void TellGains(List<Reward> rewards)
+    {
+        if (rewards is [NReward single] && smallRewards.Contains(single.Type))
             Message.Instance.sendNotice($"Obtained {single}");
         else
             Message.Instance.SendGetRewardPrompt(rewards);
@@ -138,11 +146,12 @@ public sealed partial class GameUpdate
         {
             yield return Wait.Until(static () => Global.isInCityMap && !IsSomethingFirst && !UIManager.Instance.IsAnyBusy);
 
-            // Only heroes know what their fates bring, and the newest has completed these. Whoever was drawn isn't listed yet.
+            // Only heroes know what their fates bring, and those who have just come have completed these. They may not be listed yet.
             ClientData.CardsData.getCards(true);
             yield return Wait.Seconds(FateDelay);
-            if (ClientData.CardsData.Cards.MaxBy(static hero => hero.Index) is { } newcomer && Client?.getCardRelation(newcomer.ID) == true)
-                yield return Wait.Seconds(FateDelay);
+            foreach (var newcomer in ClientData.CardsData.Cards.OrderByDescending(static hero => hero.Index).Take(MostNewcomers))
+                Client?.getCardRelation(newcomer.ID);
+            yield return Wait.Seconds(FateDelay);
             Gains.Tell(relationNames.Select(static name => $"Activate Fate {name}{RelationActiveManager.Instance.GainOf(name)}"));
         }
     }

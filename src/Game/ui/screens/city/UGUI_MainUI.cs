@@ -23,6 +23,7 @@ public sealed partial class UGUI_MainUI : UGUI_UIBase
         base.OpenWindow();
         Global.DungeonScenceUIneedResetPage = true;
         UGUI_DungeonSceneUI.isAfterBattle = false;
+        WhileOpen.Add(ShowClaimed);
         holloksExplusion.SetActive(false);
         mChatHint.SetActive(isChatHintEnable);
         mMaskBackGround.Color = Color.Black.WithAlpha(0);
