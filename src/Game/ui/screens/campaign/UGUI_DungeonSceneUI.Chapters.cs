@@ -42,7 +42,7 @@ public partial class UGUI_DungeonSceneUI
         var shown = nCurSelIndex;
         var newest = FindNewest();
         if (Global.DungeonScenceUIneedResetPage)
-            nCurSelIndex = isAfterBattle && FindNext() is >= 0 and var next ? next : newest;
+            nCurSelIndex = isAfterBattle && nCurSelIndex >= 0 ? FindNext() : newest;
         firstOpenUI |= nCurSelIndex != shown;
         BuildList(type, isAllNew: true);
         ShowMode(type);
@@ -149,10 +149,17 @@ public partial class UGUI_DungeonSceneUI
         return newest;
     }
 
-    /// <summary>Whoever comes from a battle goes on in the same chapter, or in the one behind it that has a stage to be won; −1 without any.</summary>
-    private int FindNext() => nCurSelIndex < 0 ? -1 : mDungeonGroups.FindIndex(
-        Math.Min(nCurSelIndex, mDungeonGroups.Count),
-        group => Data.GetDungeons(dungeonType, group.ID)?.Exists(static stage => stage is { CanChallenge: true, IsPassed: false }) == true);
+    /// <summary>Finds where somebody goes on who comes from a battle: in its chapter, or in the next one behind it that has a stage to be won.</summary>
+    private int FindNext()
+    {
+        for (var i = nCurSelIndex; i < mDungeonGroups.Count; i++)
+        {
+            if (Data.GetDungeons(dungeonType, mDungeonGroups[i].ID)?.Exists(static stage => stage is { CanChallenge: true, IsPassed: false }) == true)
+                return i;
+        }
+
+        return nCurSelIndex;
+    }
 
     private void BuildList(Dungeon.Type type, bool isAllNew)
     {

@@ -46,13 +46,17 @@ public sealed partial class UGUI_DungeonSceneUI : UGUI_UIBase
             levelAtArrival = Global.player?.Level ?? 0;
         mUpPartResaurce = UIManager.Instance.GetUpPartResaurcePanel(Object);
         Client?.getDisposableCommodities((int)DisposableShop.Type.T_Dungeon);
-        dungeonType = Global.achieveGuildType switch
+        var mode = Global.achieveGuildType switch
         {
             AchieveGuildToDungeon.AGTD_HeroDungeon when TellLocked() => T_Normal,
             AchieveGuildToDungeon.AGTD_HeroDungeon => T_Hero,
-            AchieveGuildToDungeon.AGTD_NormalDungeon => T_Normal,
+            AchieveGuildToDungeon.AGTD_NormalDungeon or AchieveGuildToDungeon.AGTD_NormalDungeonGroup => T_Normal,
             _ => dungeonType,
         };
+
+        // The chapter that was shown in the other mode may be locked in this one.
+        if (mode != dungeonType)
+            (dungeonType, nCurSelIndex, Global.DungeonScenceUIneedResetPage) = (mode, -1, true);
         Global.achieveGuildType = AchieveGuildToDungeon.AGTD_None;
         if (!mGotoDungeonPageByGroupIDState)
             InitMainPageInfo();

@@ -26,7 +26,10 @@ internal sealed record GoalWay(string? Window = null)
     /// <summary>The window doesn't suffer any other that was opened from the city.</summary>
     public bool IsAlone { get; init; }
 
-    public static GoalWay StageMap(AchieveGuildToDungeon page) => new("DungeonSceneUI") { Prepare = () => Global.achieveGuildType = page };
+    public static GoalWay StageMap(AchieveGuildToDungeon page) => new("DungeonSceneUI")
+    {
+        Prepare = () => (Global.achieveGuildType, Global.DungeonScenceUIneedResetPage) = (page, true),
+    };
 
     /// <summary>Leads there, and the way back to where the goal is claimed. Whoever may not go yet stays, and is told why.</summary>
     /// <param name="from">The window that asks; it closes once the other is open.</param>

@@ -94,31 +94,37 @@ public sealed class ChapterMapTests : WindowTests
         Assert.Contains("Pots and Clubs", game.Texts);
     }
 
-    [Fact]
-    public void ABattleLeadsBackToItsChapterWhileMoreCanBeWonThere()
+    /// <summary>Hard chapters open with the normal ones, so that several of them wait at once.</summary>
+    [Theory]
+    [InlineData("The Broken Gate")]
+    [InlineData("The Broken Gate", 2001001)]
+    [InlineData("The Green Road", 2001001, 2001002, 2001003, 2001004)]
+    [InlineData("The Broken Gate", 2001001, 2001002, 2001003, 2001004, 2002001, 2002002, 2002003, 2002004)]
+    public void ABattleLeadsBackToItsChapterOrOnToTheNextThatWaits(string chapter, params int[] won)
     {
-        game.Change("Ann", static state =>
-        {
-            for (var stage = 1; stage <= 12; stage++)
-                state.Stars[1001000 + stage] = state.Stars[1002000 + stage] = 7;
-        });
-        Global.achieveGuildType = AchieveGuildToDungeon.AGTD_HeroDungeon;
-        OpenMap("0/12");
+        OpenHardMode();
         game.Click("previous");
         game.UntilText("The Gate Again");
-        Assert.Equal("The Broken Gate", ChapterAfter(2001001));
-        Assert.Equal("The Green Road", ChapterAfter(2001002, 2001003, 2001004));
+        Map.onClickOpenDungeonInfo(Map.mEffect.Parent!.Get<UGUI_DungeonSceneElement>()!);
+        UIManager.Instance.CloseUI("DungeonInfoUI");
+        UGUI_DungeonSceneUI.isAfterBattle = true;
+        game.Change("Ann", state => Array.ForEach(won, stage => state.Stars[stage] = 7));
+        UIManager.Instance.OpenUIAsync("DungeonSceneUI");
+        game.Runtime.Advance(1);
+        Assert.Equal(chapter, Map.mChapterTitle.Text);
+    }
 
-        string ChapterAfter(params int[] won)
-        {
-            Map.onClickOpenDungeonInfo(Map.mEffect.Parent!.Get<UGUI_DungeonSceneElement>()!);
-            UIManager.Instance.CloseUI("DungeonInfoUI");
-            UGUI_DungeonSceneUI.isAfterBattle = true;
-            game.Change("Ann", state => Array.ForEach(won, stage => state.Stars[stage] = 7));
-            UIManager.Instance.OpenUIAsync("DungeonSceneUI");
-            game.Runtime.Advance(1);
-            return Map.mChapterTitle.Text;
-        }
+    [Fact]
+    public void ATaskLeadsToNoChapterThatIsLockedInItsMode()
+    {
+        OpenHardMode();
+        game.Click("normal");
+        game.UntilText("0/36");
+        Assert.Equal("The Salt Coast", Map.mChapterTitle.Text);
+        UIManager.Instance.CloseUI("DungeonSceneUI");
+        AchievmentGuide.guide(new Achievement { AchiType = Achievement.Type.T_FinishHeroDungeon }, "DailyAchieveUI");
+        game.Runtime.Advance(1);
+        Assert.Equal((Dungeon.Type.T_Hero, "The Green Road"), (Map.dungeonType, Map.mChapterTitle.Text));
     }
 
     [Fact]
@@ -153,6 +159,18 @@ public sealed class ChapterMapTests : WindowTests
         for (var i = 0; i < stages; i++)
             state.Stars[FirstStage + i] = 7;
     });
+
+    /// <summary>Two hard chapters wait, and a third normal one.</summary>
+    private void OpenHardMode()
+    {
+        game.Change("Ann", static state =>
+        {
+            for (var stage = 1; stage <= 12; stage++)
+                state.Stars[1001000 + stage] = state.Stars[1002000 + stage] = 7;
+        });
+        Global.achieveGuildType = AchieveGuildToDungeon.AGTD_HeroDungeon;
+        OpenMap("0/12");
+    }
 
     private void OpenMap(string stars)
     {
