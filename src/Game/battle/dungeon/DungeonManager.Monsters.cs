@@ -122,15 +122,17 @@ public sealed partial class DungeonManager
     internal int? LessonOfBoss => MonsterGuideSet.Instance.MonsterGuides.Values
         .FirstOrDefault(guide => mMonstersDict.Values.Any(monster => monster is { mIsBoss: true, mIsAlive: true } && monster.Info.ID == guide.MonsterID))?.ImageID;
 
-    /// <summary>How near a defeat was to a victory, as the player reads it; empty where all enemies come at once.</summary>
-    internal string HowNear
+    /// <summary>What the boss who still stands has left, as the player reads it; none without one.</summary>
+    internal string? LifeOfBoss => mMonstersDict.Values.FirstOrDefault(static monster => monster is { mIsBoss: true, mIsAlive: true }) is { Info: var boss }
+        ? $"{CardTemplateSet.Instance.getCardTemplate(boss.ID).Name} had {Math.Ceiling(100d * boss.Life / boss.MaxLife)}% HP left." : null;
+
+    /// <summary>Which of the script's groups is fought, as the player reads it; empty where there is only one.</summary>
+    internal string GroupOfScript
     {
         get
         {
-            if (mMonstersDict.Values.FirstOrDefault(static monster => monster is { mIsBoss: true, mIsAlive: true }) is { Info: var boss })
-                return $"{CardTemplateSet.Instance.getCardTemplate(boss.ID).Name} had {Math.Ceiling(100d * boss.Life / boss.MaxLife)}% HP left.";
             var (met, all) = (CountGroups(mDungeonActionList.Take(mCurActionStep + 1)), CountGroups(mDungeonActionList));
-            return all > 1 ? $"That was group {met} of {all}." : "";
+            return all > 1 ? $"That was enemy group {met} of {all}." : "";
 
             static int CountGroups(IEnumerable<Dungeon.Action> steps) => steps.Count(static step => step is DAMonster or DAQMonster);
         }

@@ -33,6 +33,8 @@ public sealed class DungeonDefenseType(DungeonManager run) : BuildingRules(run)
 
     public override DAMonster? NextGroup => MonsterList.FirstOrDefault();
 
+    public override string HowNear => Run.LifeOfBoss ?? $"That was wave {mIEnumeratorCreateCount} of {mTotalMonsterCount}.";
+
     public override void EnterDungeonCreateHero(int nStartPoint)
     {
         if (FindBuildings<DefenseTypeElement>() is not { } element)

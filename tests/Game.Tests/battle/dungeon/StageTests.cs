@@ -175,7 +175,23 @@ public sealed class StageTests(ITestOutputHelper output)
         var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
         screen.FightEnd(false, new());
         Assert.Equal(isToldMore, screen.Object.GetInChildren<Engine.Image>().Any(static image => image.Object.Name == "lesson"));
-        Assert.Contains(screen.Object.GetInChildren<Engine.Label>(), static label => Regex.IsMatch(label.Text, @"^Your heroes have fallen\. (.+ had [1-9]\d?0?% HP left|That was group [1-3] of [23])\.$"));
+        Assert.Contains(screen.Object.GetInChildren<Engine.Label>(), static label => Regex.IsMatch(label.Text, @"^Your heroes have fallen\. (.+ had [1-9]\d?0?% HP left|That was enemy group [1-3] of [23])\.$"));
+    }
+
+    [Theory]
+    [InlineData(1001005, 1, "That was enemy group 1 of 2.")]
+    [InlineData(1001009, 40, "That was wave 3 of 6.")]
+    [InlineData(1002010, 20, "40 more seconds would have been enough.")]
+    public void ADefeatSaysHowNearItWas(int stage, int seconds, string words)
+    {
+        using StageFight fight = new(stage, StageTeam.Grown(20));
+        while (fight.Run.mDungeonTimePassed < seconds)
+        {
+            fight.Runtime.Advance(0.2);
+            fight.CloseTalk();
+        }
+
+        Assert.Equal(words, fight.Run.Rules.HowNear);
     }
 
     /// <summary>They lay behind the last enemies, so that the fight was over before anybody came there.</summary>
