@@ -14,6 +14,9 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
 
     private const int RowHeight = 36;
 
+    /// <summary>The width of a line that ends beside the way back.</summary>
+    private const int Room = 600;
+
     /// <summary>As many as there can be at once.</summary>
     private const int Rows = 6;
 
@@ -37,23 +40,35 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
             return;
         frameCount = Clock.FrameCount;
 
-        // The same gain again, as after another press, takes the place of the former one.
-        var kind = string.Concat(text.Where(static letter => !char.IsAsciiDigit(letter)));
-        var former = mElement.Parent!.Child(kind);
-        if (former is null)
-            row = mElement.Parent.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : 0;
+        // The same gain again, as after another press, has the same letters and takes the place of the former one.
+        var name = string.Concat(text.Where(char.IsLetter));
+        var former = mElement.Parent!.Child(name);
+        var below = former is null ? new Vector3(0, -NextRow() * RowHeight, 0) : default;
+        var line = UIManager.Instance.AddChildElementByTemplete(mElement, name);
+        var (move, way) = (line.Get<TweenPosition>()!, (former ?? line).Get<TweenPosition>()!);
+        (move.from, move.to) = (way.from + below, way.to + below);
+        former?.Destroy();
+        var words = line.GetInChildren<Label>().First();
+        words.Text = text;
+
+        // What much gear brings together would cover the way back, and takes two lines.
+        if (words.ShownSize.X > Room)
+        {
+            words.Wraps = true;
+            words.Rect.Fill(left: line.Get<Rect>()!.Width - Room);
+        }
+
+        var band = line.GetInChildren<Image>().First().Rect;
+        band.Width = words.ShownSize.X + FadingEnds;
+    }
+
+    private int NextRow()
+    {
+        row = mElement.Parent!.Children.Any(static other => other.IsActive) ? (row + 1) % Rows : 0;
 
         // There stands "Skip" in a lesson.
         if (row == 0 && GuideUI.Instance is { SkipGuideButton.IsActive: true })
             row = 1;
-        var line = UIManager.Instance.AddChildElementByTemplete(mElement, kind);
-        var move = line.Get<TweenPosition>()!;
-        var below = new Vector3(0, -row * RowHeight, 0);
-        (move.from, move.to) = former?.Get<TweenPosition>() is { } way ? (way.from, way.to) : (move.from + below, move.to + below);
-        former?.Destroy();
-        var words = line.GetInChildren<Label>().First();
-        words.Text = text;
-        var band = line.GetInChildren<Image>().First().Rect;
-        band.Width = words.ShownSize.X + FadingEnds;
+        return row;
     }
 }

@@ -8,6 +8,7 @@ public sealed class WidgetTests : IDisposable
 {
     /// <summary>Where that of most pages ends, from the middle of the screen.</summary>
     private const float EndOfName = -258;
+    private const float EndOfWayBack = -560;
 
     private readonly GameStage stage = new();
 
@@ -55,18 +56,24 @@ public sealed class WidgetTests : IDisposable
         Assert.Empty(stage.Texts);
 
         // The same gain again takes the place of the former one.
-        foreach (var text in (string[])["Attack +5", "Attack +12"])
+        foreach (var text in (string[])["HP +980", "HP +1,240"])
         {
             Message.Instance.sendHighNotice(text);
             stage.Runtime.Advance(0.5);
         }
 
-        Assert.Equal(["Attack +12"], stage.Texts);
+        Assert.Equal(["HP +1,240"], stage.Texts);
         stage.Runtime.Advance(3);
 
         // What much gear brings together has a band as long.
         var (much, band) = Tell("Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%");
         Assert.True(band > much.ShownSize.X);
+        stage.Runtime.Advance(3);
+
+        // However much it is, the way back stays free.
+        var (most, _) = Tell("Equipped   Attack +175   HP +1,520   Crit +1.73%   PDEF +126   MDEF +126   Dodge +1.16%   Hit +1.2%   <color=#FF9A80>Speed -12</color>");
+        Assert.True(most.Rect.OnCanvas.Right - most.ShownSize.X >= EndOfWayBack);
+        Assert.InRange(most.ShownSize.Y, 0, most.Rect.Height);
         stage.Runtime.Advance(3);
 
         // What a single piece does leaves the name of the page free.
