@@ -15,6 +15,9 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     /// <summary>What was told of wounds and isn't in the server's answers yet.</summary>
     private int unanswered;
 
+    /// <summary>The first wound takes the attempt.</summary>
+    private bool isAttemptTaken;
+
     /// <summary>The dungeon has begun anew, and the server knows this fight no more.</summary>
     private bool isReset;
     private double mNextAutoRefreshBossLifeTime;
@@ -37,11 +40,25 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
     public void SyncBossLife(int killHP)
     {
         mNextAutoRefreshBossLifeTime = Now + mIntervalAutoRefreshBossLife;
+        isAttemptTaken |= killHP > 0;
         if (!isReset && Client?.syncBossLife(dungeonID, killHP) == true)
             unanswered += killHP;
     }
 
-    public void LeaveGuildDungeon() => Client?.leaveGuildDungeon(dungeonID, battleUUID);
+    public void LeaveGuildDungeon()
+    {
+        if (isAttemptTaken)
+            Message.Instance.Ask("You will lose this attempt and its rewards if you exit now. Are you sure you want to do this?", Leave);
+        else
+            Leave();
+    }
+
+    private void Leave()
+    {
+        // The fight goes on until the player has answered, and may have ended.
+        if (!Global.isDungeonOver)
+            Client?.leaveGuildDungeon(dungeonID, battleUUID);
+    }
 
     /// <summary>Whoever does nothing to him still sees what others do.</summary>
     private IEnumerator<Wait?> IntervalAutoUpdateBossLife()

@@ -93,6 +93,19 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
     }
 
     [Fact]
+    public void WhoeverHasWoundedTheBossIsAskedBeforeHeLeaves()
+    {
+        using var stage = Begin();
+        stage.Monsters[0].onHitIgnoreImmune(stage.Heroes[0], -1, false, 100, false, false, 0, false);
+        stage.Until(() => Told(stage).Any(static blow => blow.KillHP > 0));
+        stage.Run.Errand.GiveUp();
+        stage.UntilText("You will lose this attempt");
+        Assert.Empty(stage.Requests.OfType<C2S_LeaveGuildDungeon>());
+        stage.Click("okBtn");
+        stage.UntilAsked<C2S_LeaveGuildDungeon>();
+    }
+
+    [Fact]
     public void WhoeverIsThrownOutOfTheGuildLeavesItsBossAlone()
     {
         using var stage = Begin();
