@@ -35,6 +35,16 @@ public sealed class TowerPathTests : PlayerTests
         Assert.Equal((4002001, 2), (Next(1), Left(4002001)));
     }
 
+    [Fact]
+    public void TheirPageNamesAllTheGoldThatAVictoryBrings()
+    {
+        me.State.Player.Level = 15;
+        var gold = me.State.Player.Gold;
+        var promised = Ask<S2C_GetDungeonInfo>(() => client.getDungeonInfo(4001001)).Detail.ExtraReward;
+        Fight(4001001);
+        Assert.Equal(me.State.Player.Gold - gold, Reward.AmountOf(AttributeType.AT_Gold, promised));
+    }
+
     private int Next(int way) => Ask<S2C_RequestActivityTowerDungeon>(() => client.requestActivityTowerDungeon(way)).DungeonID;
 
     private int Left(int stage) => Ask<S2C_GetDungeonInfo>(() => client.getDungeonInfo(stage)).Detail.ChallengeNum;

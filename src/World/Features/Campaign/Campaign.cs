@@ -84,6 +84,12 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
             return new S2C_GetDungeonInfo { Detail = { ID = request.DungeonID } };
         var mode = Player.ModeOf(dungeon.DungeonType) ?? this;
         var attempts = mode.AttemptsLeft(dungeon);
+        var gold = Player.Feature<WorldEvents>().Raise(EventID.GoldRush, dungeon.Gold);
+        List<Reward> extras = [.. mode.ExtrasOf(dungeon), .. script.Drops.SelectMany(static drop => drop.Rewards).OfType<NReward>()];
+
+        // Whoever reads of gold there takes it for all that the victory brings.
+        if (extras.Exists(static extra => extra.Type == AttributeType.AT_Gold))
+            extras = ClientCore.Reward.Sum([.. extras, new NReward(AttributeType.AT_Gold, gold)]);
         return new S2C_GetDungeonInfo
         {
             Detail = new Dungeon.Detail
@@ -99,7 +105,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                 CanChallenge = IsReached(dungeon) && attempts != 0,
                 Experience = dungeon.Experience,
                 CardExperience = Player.Feature<WorldEvents>().Raise(EventID.Drill, dungeon.CardExperience),
-                Gold = Player.Feature<WorldEvents>().Raise(EventID.GoldRush, dungeon.Gold),
+                Gold = gold,
                 Honours = dungeon.Honours,
                 RaidsItemType = Ticket.ItemType,
                 RaidsItemID = Ticket.ItemID,
@@ -111,7 +117,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
                     .. script.Drops.SelectMany(drop => drop.Rewards).OfType<IReward>()
                         .Select(item => new Dungeon.Loot { Type = item.ItemType, ID = item.ItemID })
                 ],
-                ExtraReward = [.. mode.ExtrasOf(dungeon), .. script.Drops.SelectMany(drop => drop.Rewards).OfType<NReward>()],
+                ExtraReward = extras,
                 Name = dungeon.Name,
                 Description = dungeon.Description
             }
