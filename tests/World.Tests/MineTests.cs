@@ -40,7 +40,7 @@ public sealed class MineTests : PlayerTests
     [Fact]
     public void InWetGroundHeroesFindHalfAsMuchAgain()
     {
-        GoTo("Good Digging");
+        GoTo("Good Hunting");
         Assert.Equal(E_Ok, Start(0, Team));
         var mine = See(0)!;
         run.Time.Advance(2 * 3600);

@@ -148,7 +148,7 @@ public partial class UGUI_MineMainUI
         }
 
         var power = curSelectCards.Sum(static hero => hero.BattlePoint);
-        mHuntTeamVemt.Text = $"Team Vemt: {power:N0}";
+        mHuntTeamVemt.Text = $"Vemt of these heroes: {power:N0}";
         mHuntExtraReward.Text = $"{BattlePointToExtraCapacity.Instance.getExtraCapacity(power, out _) * PercentOfAStep}%";
     }
 }

@@ -17,7 +17,7 @@ public sealed class robObjDefenseTips : Component
     public void Attach(PillageSystem.Target info)
     {
         UIManager.Instance.Fill(mDefenseGroup, mDefenHeroElement.Object, "hero", info.Cards, static (UGUI_DungeonArray_HeroTipsGrid cell, Card hero) => cell.Attach(hero, true));
-        DefensePoint.Text = $"Defence Vemt: {info.Cards.Sum(static card => card.BattlePoint):N0}";
+        DefensePoint.Text = $"Vemt of the fighters: {info.Cards.Sum(static card => card.BattlePoint):N0}";
         objName.Show(Label.Plain(info.Name));
         mIconInfo?.Attach(info.Cards.FirstOrDefault(), true);
         mIconInfo?.mLevelTextLabel.Show($"{info.Level}");

@@ -26,7 +26,7 @@ public sealed class robObjectEle : Component
         mBtnGroups[1].SetActive(mTarget.IsRobot);
         mIconInfo.Attach(mTarget.Cards.FirstOrDefault(), true);
         mIconInfo.mLevelTextLabel.Show($"{mTarget.Level}");
-        mBattlePoint.Text = $"Team Vemt: {mTarget.Cards.Sum(static card => card.BattlePoint):N0}";
+        mBattlePoint.Text = $"Vemt of the fighters: {mTarget.Cards.Sum(static card => card.BattlePoint):N0}";
         mChance.Text = (mTarget.Level - (Global.player?.Level ?? 0)) switch
         {
             >= Near => "Hard",

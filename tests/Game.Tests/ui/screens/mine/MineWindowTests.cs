@@ -24,7 +24,7 @@ public sealed class MineWindowTests : WindowTests
         foreach (var hero in (ReadOnlySpan<string>)["waitHero0", "waitHero1", "waitHero2"])
             game.Click(hero);
         game.Click("fightTextBtn");
-        game.UntilText("Team Vemt:");
+        game.UntilText("Vemt of these heroes: ");
         game.UntilText("2 finds");
         game.Click("refresh");
         game.UntilText("4 finds");
