@@ -27,7 +27,12 @@ public sealed class AIActionTests : IDisposable
     /// </summary>
     public static TheoryData<string, string, string> Cases => new()
     {
-        { "0 200 0 0 0", "enemy 0 2", "Axe attacks enemy" },
+        { "0 200 0 0 0", "enemy 2 0", "Axe attacks enemy" },
+        { "0 200 0 0 0", "enemy 0 1.5", "west" },
+        { "0 200 0 0 0", "enemy 0 1.5, sent", "west" },
+        { "0 200 0 0 0", "enemy 0 1.5, narrow", "Axe attacks enemy" },
+        { "0 200 0 0 0", "enemy 0 1.5, steered", "Axe attacks enemy" },
+        { "0 200 0 0 0", "enemy 0 1.5, archer", "Axe attacks enemy" },
         { "0 200 0 0 0", "enemy 0 10", "north" },
         { "0 9 0 0 0", "enemy 0 10", "nothing" },
         { "0 200 0 0 0", "enemy 0 20", "nothing" },
@@ -140,8 +145,8 @@ public sealed class AIActionTests : IDisposable
     [InlineData(true)]
     public void AFriendRestsOnceItHasCaughtUp(bool isNarrow)
     {
-        foreach (var side in isNarrow ? (int[])[-1, 1] : [])
-            new SceneObject("wall") { Position = new Vector3(side * 6, 0, 0) }.Add(new PathObstacle { Size = new Vector3(10, 3, 40) });
+        if (isNarrow)
+            Narrow();
         var hero = arena.Dummy("player", ActorType.AT_Self, new Vector3(0, 0, 9));
         arena.Battle.mainCharacter = hero.Object;
         arena.Free(self, "AIHeroDungeon");
@@ -206,6 +211,13 @@ public sealed class AIActionTests : IDisposable
         Assert.Equal(end, self.Object.Position);
     }
 
+    /// <summary>Leaves a road to the north that is two metres wide.</summary>
+    private static void Narrow()
+    {
+        foreach (var side in (int[])[-1, 1])
+            new SceneObject("wall") { Position = new Vector3(side * 6, 0, 0) }.Add(new PathObstacle { Size = new Vector3(10, 3, 40) });
+    }
+
     private void SetUp(string[] words)
     {
         var numbers = words.Skip(1).TakeWhile(static w => char.IsDigit(w[^1])).Select(static w => float.Parse(w, CultureInfo.InvariantCulture)).ToList();
@@ -247,6 +259,17 @@ public sealed class AIActionTests : IDisposable
                 break;
             case "steered":
                 self.mType = ActorType.AT_Self;
+                break;
+            case "sent":
+                ai.LockedAttackTarget = LiveUnits.Current.First(static u => u.mType == ActorType.AT_Enemy);
+                foreach (var skill in self.SkillDict.Values)
+                    skill.CurColdDown = 99;
+                break;
+            case "archer":
+                self.Info.AttackRange = 7;
+                break;
+            case "narrow":
+                Narrow();
                 break;
             case "soldier":
                 self.mIsHero = false;

@@ -87,7 +87,7 @@ public sealed class AIRunawayTests : IDisposable
     [Fact]
     public void ABossRunsToItsRefugesWhenItsTimesCome()
     {
-        arena.Dummy("Axe", ActorType.AT_Friend, new Vector3(0, 0, 1), static c => c.Life = c.CurLife = 100_000);
+        arena.Dummy("Axe", ActorType.AT_Friend, new Vector3(-1.5f, 0, 0), static c => c.Life = c.CurLife = 100_000);
         var boss = (AIEscapeBoss)arena.Free(monster, "AIEscapeBoss");
         boss.BeginEscape();
         Assert.False(boss.isEscape);

@@ -41,8 +41,8 @@ public sealed class TeamFightTests
             Arena.Battle.Told += Measure;
             foreach (var (i, (name, range)) in team.Index())
             {
-                Join(name, i == 0 ? ActorType.AT_Self : ActorType.AT_Friend, range, new Vector3(i * 2 - 4, 0, range > 4 ? -8 : -5));
-                Join("Dark " + name, ActorType.AT_Enemy, range, new Vector3(4 - i * 2, 0, range > 4 ? 8 : 5));
+                Join(name, i == 0 ? ActorType.AT_Self : ActorType.AT_Friend, range, new Vector3(range > 4 ? -8 : -5, 0, i * 3 - 6));
+                Join("Dark " + name, ActorType.AT_Enemy, range, new Vector3(range > 4 ? 8 : 5, 0, 6 - i * 3));
             }
 
             Arena.Battle.mainCharacter = Units[0].Object;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-// Who fights hand to hand takes a place around the target, so that nobody stands in or behind a friend, nor before or behind the target.
+// Who fights hand to hand takes a place at a side of the target: the view looks north, and who stands before or behind another makes one heap with him.
 public partial class AIOnCharacter
 {
     /// <summary>Who reaches farther than that shoots from where it stands.</summary>
@@ -12,10 +12,10 @@ public partial class AIOnCharacter
     /// <summary>How much room a new place needs.</summary>
     private const float Elbowroom = 1.9f;
 
-    /// <summary>Whoever has no more than that looks for another place.</summary>
+    /// <summary>Whoever has no more than that, to a friend or to the middle of the target, looks for another place.</summary>
     private const float Crowd = 1.3f;
 
-    /// <summary>Beside the target, both are seen.</summary>
+    /// <summary>How far from the middle of the target a new place is: there, both are seen.</summary>
     private const float Clearance = 1.5f;
 
     /// <summary>The view looks north and down: who stands north of another needs more room to be seen.</summary>
@@ -48,25 +48,32 @@ public partial class AIOnCharacter
     private bool MakesRoom(ActorBase actor, float reach)
     {
         var passed = Clock.Time - detourBegin;
-        if (passed is > LongestDetour and < DetourGap || !actor.IsNoAttackAction() || !IsUpright(actor) ||
-            (IsTaken(actor, Object.Position, Crowd) ? FreePlace(actor, reach) : IsInLine(actor) ? FreePlace(actor, reach, Clearance) : null) is not { } place)
+        if (passed is > LongestDetour and < DetourGap || !actor.IsNoAttackAction() || !IsUpright(actor) || BetterPlace(actor, reach) is not { } place)
             return false;
         if (passed >= DetourGap)
             detourBegin = Clock.Time;
         return SetOff(place, 0, Pause);
     }
 
+    /// <summary>Any free place is better than one in a friend, but only one at a side better than one before or behind the target.</summary>
+    private Vector3? BetterPlace(ActorBase actor, float reach)
+    {
+        if (IsTaken(actor, Object.Position, Crowd))
+            return FreePlace(actor, reach);
+        return IsInLine(actor) ? FreePlace(actor, reach, Clearance) : null;
+    }
+
     /// <summary>The player's hero keeps his place.</summary>
     private bool IsInLine(ActorBase actor) =>
         actor.mType != ActorType.AT_Self && Target is { } target && SeenGap(Object.Position, target.Position) < Crowd;
 
-    /// <summary>Before and behind the target only where there is no other place.</summary>
+    /// <summary>Before or behind the target only where nothing else is free.</summary>
     private Vector3? FreePlace(ActorBase actor, float reach) => FreePlace(actor, reach, Clearance) ?? FreePlace(actor, reach, 0);
 
     /// <summary>
     /// The nearest place around the target where one can stand and no friend is; none when there is none, or the unit needs none.
     /// </summary>
-    /// <param name="clearance">How far from the target it is seen.</param>
+    /// <param name="clearance">How far from the middle of the target it is at least, as the view sees it.</param>
     private Vector3? FreePlace(ActorBase actor, float reach, float clearance)
     {
         if (actor.Info.AttackRange > ArmsLength || Target is not { } target)
@@ -86,7 +93,8 @@ public partial class AIOnCharacter
         bool IsFree(Vector3 wish, out Vector3 place)
         {
             place = wish;
-            return SeenGap(wish, target.Position) >= clearance && !IsTaken(actor, wish, Elbowroom) && Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
+            return SeenGap(wish, target.Position) >= clearance && !IsTaken(actor, wish, Elbowroom) &&
+                Runtime.Single<Navigation>().NearestPlace(wish, Foothold, out place, Object.Position) &&
                 Vector3.Distance(place, target.Position) < reach + actor.Info.AttackRange - Slack;
         }
     }
@@ -140,5 +148,6 @@ public partial class AIOnCharacter
         return false;
     }
 
+    /// <summary>How far apart two places are for whoever looks at the fight.</summary>
     private static float SeenGap(Vector3 place, Vector3 other) => new Vector2(place.X - other.X, (place.Z - other.Z) * Foreshortening).Length();
 }

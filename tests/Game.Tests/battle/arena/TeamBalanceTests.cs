@@ -25,8 +25,8 @@ public sealed class TeamBalanceTests(ITestOutputHelper output) : IDisposable
         var people = new Neighbours(content, 0).All.Where(static one => one.Level >= 12).ToArray();
         Dictionary<int, List<bool>> results = [];
 
-        // Some forty fights tell a lopsided mode from a fair one, no more. 1 has everybody attack, for a closer look.
-        var step = int.TryParse(Environment.GetEnvironmentVariable("BALANCE_STEP"), out var every) ? every : 2;
+        // Some forty fights tell a lopsided mode from a fair one, no more. In the mines, where fights are short, everybody attacks, and elsewhere with 1.
+        var step = int.TryParse(Environment.GetEnvironmentVariable("BALANCE_STEP"), out var every) ? every : isMine ? 1 : 2;
         for (var i = 2; i < people.Length - 2; i += step)
         {
             var own = people[i].Team.Take(size).ToArray();
