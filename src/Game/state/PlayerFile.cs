@@ -25,7 +25,7 @@ public static class PlayerFile
         try
         {
             foreach (var file in Directory.GetFiles(Utils.GetDocumentPath(), Path.GetFileName(start) + "*"))
-                File.Delete(file);
+                BusyFiles.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using Engine;
 
 namespace Game;
 
@@ -38,7 +39,7 @@ internal sealed class ContentFolders(string documents)
     public void ForgetArrived()
     {
         if (File.Exists(ArrivedList))
-            File.Delete(ArrivedList);
+            BusyFiles.Delete(ArrivedList);
     }
 
     public void DeleteAll()

@@ -51,7 +51,7 @@ public sealed partial class ResourceUpdater
             Log.Error($"The list of what was fetched is of no use: {e.Message}");
             foreach (var file in mDownloadList.Values)
                 file.isDownloaded = false;
-            File.Delete(folders.ArrivedList);
+            BusyFiles.Delete(folders.ArrivedList);
         }
     }
 

@@ -49,7 +49,9 @@ public sealed partial class ResourceUpdater
     /// <summary>Installs a newer version of the content, if there is one.</summary>
     public IEnumerator<Wait?> checkUpdate()
     {
-        var installed = ReadInstalled();
+        var installed = 0;
+        for (var steps = Insist(() => installed = ReadInstalled()); steps.MoveNext();)
+            yield return steps.Current;
         mNextResVersion = installed;
         yield return null;
         for (var steps = Ask("updateRes", installed, reply => ReadList(reply, reply["CurVersion"].Int)); steps.MoveNext();)
@@ -87,7 +89,7 @@ public sealed partial class ResourceUpdater
         {
             Log.Info("Delete old resources.");
             folders.DeleteAll();
-            File.Delete(ResVersion);
+            BusyFiles.Delete(ResVersion);
         }
 
         Runtime.Current.Single<DataFolder>().Delete(GameUpdate.PatchFile);
