@@ -37,7 +37,7 @@ public sealed class DialogExhibits : IExhibits
         }),
         LiveWindow.Exhibit("HighNoticeUI", static () =>
         {
-            foreach (var gain in (string[])["Life +120", "Equipped   HP +1240   Attack +136   PDEF +88   MDEF +92   Crit +0.6%", "Team Vemt +86"])
+            foreach (var gain in (string[])["Life +120", "Equipped   Attack +175   HP +1,520   Crit +1.73%   PDEF +126   MDEF +126   Dodge +1.16%   Hit +1.2%", "Team Vemt +86"])
                 Message.Instance.sendHighNotice(gain);
         }),
         LiveWindow.Exhibit("NoticeUI", static () => Message.Instance.sendNotice("The stage opens at level 12.")),

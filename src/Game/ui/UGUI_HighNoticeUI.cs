@@ -50,15 +50,16 @@ public sealed class UGUI_HighNoticeUI : UGUI_UIBase
         former?.Destroy();
         var words = line.GetInChildren<Label>().First();
         words.Text = text;
+        var band = line.GetInChildren<Image>().First().Rect;
 
         // What much gear brings together would cover the way back, and takes two lines.
         if (words.ShownSize.X > Room)
         {
             words.Wraps = true;
             words.Rect.Fill(left: line.Get<Rect>()!.Width - Room);
+            band.Height += words.FontSize / 2;
         }
 
-        var band = line.GetInChildren<Image>().First().Rect;
         band.Width = words.ShownSize.X + FadingEnds;
     }
 
