@@ -11,6 +11,9 @@ public sealed class FirstBattleTests : IDisposable
     /// <summary>In one frame.</summary>
     private const float LongestStep = 1;
 
+    /// <summary>Whoever stands so close before another one hides them.</summary>
+    private const float Slim = 50;
+
     private readonly WorldHost world = TestWorld.Begin();
     private readonly HeadlessGame game;
 
@@ -55,11 +58,19 @@ public sealed class FirstBattleTests : IDisposable
 
         Assert.Single(places);
         Do(Key.W, "1");
-        Do(Key.J, "2");
-        Assert.InRange(Wounds, 0.2f, 0.35f);
+        Input.Press(Key.J);
+        game.Until(static () => GuideUI.Instance!.mTalkPanel.IsActive);
+        game.Runtime.Advance(2);
 
-        // Whoever still holds the key strikes none of her pupils while she speaks of them.
-        Assert.Equal(3, ActorManager.Instance.GetAllActors().Values.Count(static unit => unit is { mIsAlive: true, Object.Name: "skill1Npc" }));
+        // She speaks of her pupils. He strikes none of them meanwhile, though the key is still held, and neither of the two hides one.
+        var speaker = GuideUI.Instance!.headImage[1].Rect.OnCanvas;
+        var hero = OnCanvas(Unit("Player")!);
+        var pupils = ActorManager.Instance.GetAllActors().Values.Where(static unit => unit is { mIsAlive: true, Object.Name: "skill1Npc" }).Select(OnCanvas).ToList();
+        Assert.Equal(3, pupils.Count);
+        Assert.All(pupils, place => Assert.False(MathF.Abs(place.X - hero.X) < Slim || speaker.Contains(place)));
+        Listen("2");
+        Input.Release(Key.J);
+        Assert.InRange(Wounds, 0.2f, 0.35f);
         game.Click("2");
         Do(Key.J, "3");
         Assert.DoesNotContain(ActorManager.Instance.GetAllActors().Values, static unit => unit is { mIsAlive: true, Object.Name: "skill1Npc" });
@@ -144,6 +155,12 @@ public sealed class FirstBattleTests : IDisposable
         Assert.Equal((0, 0, 0), (Lesson.stepCount, Lesson.mBossStage, Wounds));
         Listen("guideMoveBtn");
         Do(Key.W, "1");
+    }
+
+    private static Vector2 OnCanvas(ActorBase unit)
+    {
+        var place = Camera.Main!.ToView(unit.Object.Position);
+        return new Vector2((place.X - 0.5f) * Screen.CanvasWidth, (place.Y - 0.5f) * Screen.CanvasHeight);
     }
 
     private static ActorBase? Unit(string name) => Runtime.Current.Roots.Find(name)?.Get<ActorBase>();

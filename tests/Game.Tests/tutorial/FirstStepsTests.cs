@@ -515,8 +515,11 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal(6, Global.GuideStep);
     }
 
-    [Fact]
-    public void WhoeverWearsTheGlovesHasThemMadeStronger()
+    /// <summary>If they can pay for it.</summary>
+    [Theory]
+    [InlineData(40, "onceIntensify")]
+    [InlineData(39, "closeButton")]
+    public void WhoeverWearsTheGlovesHasThemMadeStronger(int gold, string lit)
     {
         End();
         game.Tell($"grant 9,100061;{Finds}");
@@ -532,7 +535,8 @@ public sealed class FirstStepsTests : IDisposable
         Reach("06_HeroFormation_Btn");
         Press("06_HeroFormation_Btn", "1");
         Press("1", "equip0");
-        Press("equip0", "onceIntensify");
+        Global.player!.Gold = gold;
+        Press("equip0", lit);
     }
 
     /// <summary>They are handed over first.</summary>
