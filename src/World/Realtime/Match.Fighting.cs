@@ -100,6 +100,10 @@ internal sealed partial class Match
         }
 
         var reach = slot == AttackSlot ? unit.Info.AttackRange : unit.Skills[slot].Range;
+
+        // Reach counts from edge to edge, but the ground that a boss marks around him from his middle to that of whoever stands on it.
+        if (unit.IsBoss && slot != AttackSlot)
+            reach -= 2 * unit.Radius;
         var isForFriends = slot != AttackSlot && EffectsOf(unit.Skills[slot]).HasFlag(CastEffects.Spares);
         if ((isForFriends ? unit : FindEnemy(unit, reach)) is { } target)
         {
