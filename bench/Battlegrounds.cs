@@ -5,8 +5,8 @@ using World;
 namespace Bench;
 
 /// <summary>
-/// A hundred battles of ten heroes each on the battle server, on one core; a player watches one in ten. Then who wins against
-/// the bosses of each difficulty.
+/// A hundred battles of ten heroes each on the battle server, on one core; a player watches one in ten. Then how often the first
+/// side wins against its equals, and who wins against the bosses of each difficulty.
 /// </summary>
 internal static class Battlegrounds
 {
@@ -20,6 +20,9 @@ internal static class Battlegrounds
 
     /// <summary>Until the heroes have met.</summary>
     private static readonly int Beginning = Extent.Of(150);
+
+    /// <summary>For each kind of game.</summary>
+    private static readonly int Duels = Extent.Of(2000, glance: 2);
 
     /// <summary>For each difficulty.</summary>
     private static readonly int Hunts = Extent.Of(200);
@@ -55,11 +58,40 @@ internal static class Battlegrounds
         times.Sort();
         clients.ForEach(static client => client.close());
         Console.WriteLine($"  {Battles} battles of {2 * PlayersASide} heroes: median {times[Updates / 2]:N2} ms, slowest {times[^1]:N2} ms of the {Step} ms that an update has");
-        foreach (var game in world.Lobby.Rules!.Games.Where(static game => game.Quarry is not null))
+        foreach (var game in world.Lobby.Rules!.Games.Where(static game => game.Sides == 2))
+            Console.WriteLine($"  game {game.ID}: against its equals, the first side wins {Duel(world, time, game)}");
+        foreach (var game in world.Lobby.Rules.Games.Where(static game => game.Quarry is not null))
         {
             var (bold, cautious) = (Hunt(world, time, game, isCautious: false), Hunt(world, time, game, isCautious: true));
             Console.WriteLine($"  game {game.ID}: three neighbours of level {game.Level} win {bold}, and if they answer every blow {cautious}");
         }
+    }
+
+    /// <returns>The share of victories, and how far chance alone may lead it astray.</returns>
+    private static string Duel(World.World world, Steps time, LobbyRules.Game game)
+    {
+        const int level = 40;
+        Random random = new(3);
+        CardTemplate[] heroes = [.. HeroBook.Heroes];
+        var (ended, won) = (0, 0);
+        for (var duel = 0; duel < Duels; duel++)
+        {
+            List<List<Card>> teams = [.. Enumerable.Range(0, game.Players).Select(_ => random.GetItems(heroes, game.Heroes).Select(static hero => HeroBook.Make(hero.ID, level)).ToList())];
+            List<List<BattlePlayer>> sides = [.. Enumerable.Range(0, 2).Select(side =>
+                teams.Select((team, player) => new BattlePlayer($"{side} {player}", "", level, team, IsResident: true)).ToList())];
+            world.Battleground.Open(new BattleOrder(LobbyVisits.Describe(world, game), sides), outcome =>
+            {
+                ended++;
+                won += outcome.Winner == 0 ? 1 : 0;
+            });
+        }
+        while (ended < Duels)
+        {
+            time.Taken++;
+            world.Battleground.Pump();
+            world.Pump();
+        }
+        return $"{100.0 * won / Duels:N1} ± {100 / Math.Sqrt(Duels):N1} %";
     }
 
     /// <returns>The share of victories, and how long the hunts took.</returns>

@@ -86,6 +86,25 @@ public sealed class BattlegroundTests : IDisposable
         Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
     }
 
+    /// <summary>They run at each other, strike in the same moment, and the first blow fells.</summary>
+    [Fact]
+    public void OfTwoWhoStrikeAtOnceNoSideAlwaysWins()
+    {
+        const int battles = 100;
+        for (var battle = 0; battle < battles; battle++)
+            Open(BattleGame.GameType.GT_Solo, [[Swift("she")], [Swift("he")]]);
+        while (outcomes.Count < battles)
+            Pass(1);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.35, battles * 0.65);
+
+        static BattlePlayer Swift(string name)
+        {
+            var player = Player(name, 100001, isResident: true);
+            player.Team[0].Life = 1;
+            return player with { Temper = new Temper { Reaction = 0 } };
+        }
+    }
+
     [Theory]
     [InlineData(25, BattleGame.GameType.GT_Solo, 13, 1, 1)]
     [InlineData(40, BattleGame.GameType.GT_Solo, 13, 1, 1)]

@@ -42,12 +42,11 @@ internal sealed partial class Match
     /// <summary>Seconds until a fallen hero comes back; longer the longer the fight lasts.</summary>
     private double RestTime => 6 + Math.Floor(Fought / 20);
 
-    private void Fight()
+    private void Fight(int side)
     {
-        Land();
         foreach (var unit in Units)
         {
-            if (!unit.IsOut)
+            if (unit.Side != side || !unit.IsOut)
                 continue;
             if (unit.IsAlive)
                 Live(unit);

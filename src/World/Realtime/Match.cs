@@ -25,7 +25,12 @@ internal sealed partial class Match
     private readonly BattleGame.GameInfo info;
     private readonly List<UnitKind> kinds = [];
     private readonly GameRules rules;
-    private readonly List<UnitAI> controllers = [];
+
+    /// <summary>Of each side.</summary>
+    private readonly List<UnitAI>[] controllers = [[], []];
+
+    /// <summary>Decides which side begins the first step: equals who run at each other always meet after as many.</summary>
+    private readonly int lot;
     private double begins = double.MaxValue;
     private double ends = double.MaxValue;
     private int decision;
@@ -40,6 +45,7 @@ internal sealed partial class Match
         Field = field;
         Rate = order.Rate;
         Random = random;
+        lot = random.Next(2);
         var game = order.Game;
         info = new BattleGame.GameInfo
         {
@@ -84,6 +90,12 @@ internal sealed partial class Match
     public bool IsOver { get; private set; }
 
     private bool IsDecided => ends < double.MaxValue;
+
+    /// <summary>
+    /// The sides in the order in which they act in this step. Of two who strike at the same time, the first one wins, so both sides take
+    /// turns in beginning.
+    /// </summary>
+    private ReadOnlySpan<int> SidesInTurn => (steps + lot) % 2 == 0 ? [0, 1] : [1, 0];
 
     /// <summary>The side that wins because all players of another one have given up, −1 where none is left to see it; null while there are some on each.</summary>
     private int? Heir
@@ -156,8 +168,11 @@ internal sealed partial class Match
         {
             if (rules.IsOn)
             {
-                controllers.ForEach(static controller => controller.Think());
-                Fight();
+                foreach (var side in SidesInTurn)
+                    controllers[side].ForEach(static controller => controller.Think());
+                Land();
+                foreach (var side in SidesInTurn)
+                    Fight(side);
             }
             rules.Step();
             if (rules.Winner is { } winner)
@@ -228,7 +243,7 @@ internal sealed partial class Match
         {
             unit = new Unit(Units.Count, kinds[kind], side, null) { CountsHits = countsHits, IsBoss = isBoss };
             Units.Add(unit);
-            controllers.Add(new UnitAI(this, unit));
+            controllers[side].Add(new UnitAI(this, unit));
         }
         unit.Home = Field.Keep(place);
         Place(unit);
@@ -371,7 +386,7 @@ internal sealed partial class Match
             Unit unit = new(Units.Count, kinds[kind], side, fighter) { Returns = rules.HeroesReturn, IsOut = rules.HeroesComeAtOnce, Home = HomeOf(fighter) };
             Units.Add(unit);
             fighter.Units.Add(unit);
-            controllers.Add(new UnitAI(this, unit));
+            controllers[side].Add(new UnitAI(this, unit));
             Place(unit);
         }
         fighter.Steered = fighter.Units[0];
