@@ -32,6 +32,21 @@ public sealed class ArenaTests : PlayerTests
     }
 
     [Fact]
+    public void BeginnersAreLedToANeighbourEvenWhereAPlayerIsWeaker()
+    {
+        var other = run.SignIn("anna");
+        var anna = run.World.ResidentOf("anna").State;
+        anna.Player.Level = 12;
+        _ = (Now, Look(other));
+        anna.Cards.ForEach(static hero => hero.BattlePoint = 1);
+        var order = new ArenaDays(run.World).Standing.State.Order;
+        order.Remove(anna.Player.UUID);
+        order.Insert(order.IndexOf(me.State.Player.UUID) - 3, anna.Player.UUID);
+        me.State.Arena.Rivals.Clear();
+        Assert.NotEqual("anna", Now.Teams[2].Name);
+    }
+
+    [Fact]
     public void WhoHasChosenNobodyDefendsWithReservesToo()
     {
         foreach (var hero in (int[])[100001, 100003, 100005, 100007])

@@ -65,11 +65,11 @@ public sealed class Standing(World world, string name, Func<Neighbour, int> stre
         return [.. Choose(above, count - easier).Concat(below.Take(easier)).Order().Select(place => State.Order[place])];
     }
 
-    /// <summary>Some of these places. The third of them, where beginners are led, goes to whoever is weakest.</summary>
+    /// <summary>Some of these places. The third of them, where beginners are led, goes to the weakest neighbour: players don't go easy on them.</summary>
     private IEnumerable<int> Choose(int[] places, int count)
     {
         var behind = count - BeforeThird - 1;
-        foreach (var third in places.OrderBy(place => strength(At(place))))
+        foreach (var third in places.OrderBy(place => At(place).IsPlayer).ThenBy(place => strength(At(place))))
         {
             int[] before = [.. places.Where(place => place < third).Take(BeforeThird)];
             int[] after = [.. places.Where(place => place > third).Take(behind)];

@@ -117,7 +117,8 @@ public sealed class ArenaFights(Resident player)
         battle.Team = request.CardIndexList;
         reply.ChallengerUUID = rival!;
         reply.BattleData = BattleSetup.MakeDuel(battle.UUID, team, standing.At(standing.PlaceOf(rival!)).Defence);
-        // Neighbours go easy on beginners. A player would lose his place to somebody who is no better.
+
+        // Neighbours go easy on beginners. Another player would lose his place by it.
         if (!State.Counts.ContainsKey(Victories) && World.FindPlayer(rival!) is null)
             reply.BattleData = BattleSetup.Spare(reply.BattleData, Rules!.ForBeginners);
         return reply;
