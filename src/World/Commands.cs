@@ -179,7 +179,10 @@ public sealed class Commands
             if (number != fight)
                 return;
             for (var i = 0; i < players.Count; i++)
-                players[i].Push(new S2C_FG_NotifyGameFinished { Result = { Win = outcome.Winner == (isTogether ? 0 : i), PlayerRecords = [.. outcome.Players] } });
+            {
+                var side = isTogether ? 0 : i;
+                players[i].Push(new S2C_FG_NotifyGameFinished { Result = { Win = outcome.Winner == side, PlayerRecords = [.. outcome.SeenFrom(side).Players] } });
+            }
         });
         for (var i = 0; i < players.Count; i++)
             players[i].Push(new S2C_FG_NotifyQueuingFinished { Ok = true, GameIndex = fighters[i].Key, Hostname = world.Battleground.Host, Hostport = world.Battleground.Port });

@@ -156,10 +156,8 @@ public sealed partial class Lobby(World world)
         foreach (var (number, side) in sides.Index())
         {
             Close(side);
-            // Everybody reads of his own side first.
-            var told = outcome with { Players = [.. outcome.Players.OrderBy(player => player.CampID != number)] };
             foreach (var visits in side.Players.Select(static player => player.Feature<LobbyVisits>()))
-                visits.Tell(visits.Book(side.Game, told, outcome.Winner == number));
+                visits.Tell(visits.Book(side.Game, outcome.SeenFrom(number), outcome.Winner == number));
         }
     }
 }
