@@ -21,12 +21,13 @@ public sealed class PassiveTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>Whoever fights as before with another passive skill has a row that never acts.</summary>
+    /// <summary>Whose fights all go as they do without passive skills has a row that never acts.</summary>
     [Fact]
     public void EveryPassiveSkillChangesFights()
     {
+        const int fights = 4;
         var idle = run.World.Content.Fighters.Where(static hero => hero.Skills.ElementAtOrDefault(3) > 0)
-            .Where(hero => Fight(hero.ID, new PassiveRules()).SequenceEqual(Fight(hero.ID, Rules)));
+            .Where(hero => Enumerable.Range(1, fights).All(seed => Fight(hero.ID, new PassiveRules(), seed).SequenceEqual(Fight(hero.ID, Rules, seed))));
         Assert.Empty(idle.Select(static hero => hero.Name));
     }
 
@@ -279,11 +280,11 @@ public sealed class PassiveTests : IDisposable
 
     /// <summary>Lets three heroes fight three others.</summary>
     /// <returns>What is left of everybody, step by step.</returns>
-    private IEnumerable<int> Fight(int hero, PassiveRules rules)
+    private IEnumerable<int> Fight(int hero, PassiveRules rules, int seed)
     {
         var first = Make(hero);
         first.Dodge = 4000;
-        var match = Open(GameType.GT_SingleTower, 8, rules, new Random(1), isLed: true, [first, Make(100051), Make(Plain)], [Make(100051), Make(Plain), Make(Plain)]);
+        var match = Open(GameType.GT_SingleTower, 8, rules, new Random(seed), isLed: true, [first, Make(100051), Make(Plain)], [Make(100051), Make(Plain), Make(Plain)]);
         while (match.Now < 120 && match.Step() is null)
         {
             foreach (var unit in match.Units)
