@@ -92,6 +92,7 @@ public sealed partial class BattleManager
     private void onNotifyCampInfo(int gameTime, List<CampInfo> campInfos)
     {
         timeLeft = gameTime;
+        GoOnWithoutLeaver();
         if (Kind == GameType.GT_DeathMatch)
             TakeDeathMatch(campInfos.FirstOrDefault() as CampInfo_DeathMatch, gameTime);
         SiegePoints = campInfos.OfType<CampInfo_Siege>().FirstOrDefault()?.CurPoint ?? SiegePoints;

@@ -19,8 +19,8 @@ public sealed partial class BattleManager
     /// <summary>None until the server has told it.</summary>
     public GameInfo? battleGameInfo { get; private set; }
 
-    /// <summary>Who has ended a duel by leaving it; none where it was fought to its end.</summary>
-    internal string? Departure { get; private set; }
+    /// <summary>Who has left last; none once the battle goes on all the same.</summary>
+    internal string? Leaver { get; private set; }
 
     /// <summary>Where the view begins.</summary>
     public Vector3 initPosition { get; private set; }
@@ -169,14 +169,16 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnLeaveGame))]
     private void onLeaveGame(string playerUUID)
     {
-        if (playerUUID == Global.player?.UUID || battleGameInfo is not { } game || game.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is not { } gone)
-            return;
-        var news = $"Player {Label.Plain(gone.Name)} has left the match";
-        if (game.MaxFighterPerSide > 1)
-            news += ", and will be replaced by AI";
-        else
-            Departure = $"{news}.";
-        Message.Instance.sendNotice($"{news}.", true);
+        if (playerUUID != Global.player?.UUID && battleGameInfo?.FighterInfos.Find(fighter => fighter.UUID == playerUUID) is { } gone)
+            Leaver = Label.Plain(gone.Name);
+    }
+
+    /// <summary>Whoever was the last player of his side has ended the battle by leaving it. That is told with its result.</summary>
+    private void GoOnWithoutLeaver()
+    {
+        if (Leaver is not null)
+            Message.Instance.sendNotice($"Player {Leaver} has left the match, and will be replaced by AI.", true);
+        Leaver = null;
     }
 
     /// <summary>The game server has booked the battle.</summary>

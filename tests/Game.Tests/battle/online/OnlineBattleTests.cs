@@ -69,18 +69,21 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.DoesNotContain("Waiting for the others…", match.Game.Texts);
     }
 
-    [Fact]
-    public void WhoeverIsLeftAloneInADeathMatchGoesOnReadingWhy()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoeverStaysReadsWhatBecomesOfTheBattle(bool goesOn)
     {
-        const string news = "Player Anna has left the match.";
-        using OnlineStage match = new(BattleGame.GameType.GT_DeathMatch);
+        using OnlineStage match = new(BattleGame.GameType.GT_Tower);
         match.Begin();
         match.Send(new S2C_LeaveGame { PlayerUUID = "anna" });
+        if (goesOn)
+            match.Send(new S2C_NotifyCampInfo { GameTime = 100 });
         match.Settle();
-        Assert.Contains(news, match.Game.Texts);
+        Assert.Equal(goesOn, match.Game.Texts.Contains("Player Anna has left the match, and will be replaced by AI."));
         match.Game.Receive(new S2C_FG_NotifyGameFinished { Result = new() { Win = true } });
         match.Game.Runtime.Advance(5);
-        Assert.Contains(news, match.Game.Texts);
+        Assert.Equal(!goesOn, match.Game.Texts.Contains("Player Anna has left the match."));
     }
 
     [Theory]

@@ -9,7 +9,7 @@ public abstract class BattleFinishPage : BattleInfoPage
 {
     public SceneObject mDataButtonObj = null!;
 
-    /// <summary>What the player's side has reached, or who of it was best.</summary>
+    /// <summary>What the player's side has reached, who of it was best, or who has ended the battle by leaving it.</summary>
     public SceneObject mSiegeInfoObj = null!;
     public Label mSiegeInfoLabel = null!;
 
@@ -35,6 +35,7 @@ public abstract class BattleFinishPage : BattleInfoPage
         {
             GameType.GT_Siege => $"Obtain Points: <color=#74cd78ff>{BattleManager.Instance.SiegePoints:N0}</color>",
             GameType.GT_Boss when BattleManager.Instance.BestHunter is { } best => $"Most damage: <color=#74cd78ff>{best}</color>",
+            _ when theResult.Win && BattleManager.Instance.Leaver is { } leaver => $"Player {leaver} has left the match.",
             _ => "",
         };
         mSiegeInfoObj.SetActive(deed.Length > 0);

@@ -16,19 +16,12 @@ public sealed class UGUI_PvPBattleInfo_BattleFinishWinPage : BattleFinishPage
     /// <summary>For battles that nobody loses.</summary>
     public SceneObject mBattleFinishObj = null!;
 
-    /// <summary>Why it is over already, where somebody has left.</summary>
-    private Label mReason = null!;
-
     public void ShowWinPage(FightGame.GameResult result, GameInfo theGameInfo, CampInfo_DeathMatch? deathMatchInfo)
     {
         Show(result, theGameInfo, deathMatchInfo);
         var isSiege = theGameInfo.GameType == GameType.GT_Siege;
         mBattleWinObj.SetActive(!isSiege);
         mBattleFinishObj.SetActive(isSiege);
-        mReason.Text = BattleManager.Instance.Departure ?? "";
-
-        // It stands here now, for as long as one likes.
-        Message.Instance.TakeBack(mReason.Text);
         UIManager.Instance.ShowRewards(mBattleRewardGroup, mBattleRewardElement.Object, Reward.Sum(result.Rewards));
         var own = theGameInfo.FighterInfos.FindIndex(static fighter => fighter.UUID == Global.player?.UUID);
         if (theGameInfo.GameType is GameType.GT_DeathMatch or GameType.GT_SingleTower)
