@@ -35,7 +35,7 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
         UIManager.Instance.ReleaseUI(name);
         UIManager.Instance.ClickExcitOneUI(name);
         if (!UGUI_SignUI.IsSignedToday)
-            GameUpdate.Instance.OfferPresents();
+            PlayerNews.Instance.OfferPresents();
     }
 
     public IEnumerator<Wait?> StartGetServerInfo()

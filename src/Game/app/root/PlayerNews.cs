@@ -1,11 +1,11 @@
-using System.Text.RegularExpressions;
 using ClientCore;
 using Engine;
 using static ClientCore.AttributeType;
 
 namespace Game;
 
-public sealed partial class GameUpdate
+/// <summary>What the server tells of the player by itself: levels, gifts, fates, prices, and that a present waits.</summary>
+public sealed partial class PlayerNews
 {
     private const double TeamUpgradeDelay = 0.2;
 
@@ -34,23 +34,16 @@ public sealed partial class GameUpdate
     /// <summary>Raised when the server tells the player's level, with the level.</summary>
     public event Action<int>? LevelTold;
 
+    public static PlayerNews Instance => Runtime.Current.Single<PlayerNews>();
+
+    private static GameUpdate Root => GameUpdate.Instance;
+
+    private static Client? Client => Root.Client;
+
     /// <summary>A tutorial runs, which windows that open by themselves must not disturb.</summary>
-    private bool IsTutorialRunning => Get<GuideStepBase>() is not null;
+    private static bool IsTutorialRunning => Root.Get<GuideStepBase>() is not null;
 
     private static bool IsSomethingFirst => Array.Exists(seenFirst, static name => UIManager.Instance.getUI(name) is not null);
-
-    /// <summary>Asks a player whose VIP level is too low for something whether they want to top up.</summary>
-    public void showUpgradeVipNotice() =>
-        Ask("Your VIP level is too low. Do you want to top up now?", eMessageBoxType.MB_BothWithoutSel, OK_BuyVip);
-
-    /// <summary>Makes the digits of a text large and yellow.</summary>
-    public string GetNumberColored(string str) => Regex.Replace(str, "[0-9]", "<color=#ffff00><size=60> $0 </size></color>");
-
-    private static void OK_BuyVip(bool IsClickOk, bool isSelect)
-    {
-        if (IsClickOk)
-            UIManager.Instance.OpenUIAsync("VIPUI");
-    }
 
     [Hears]
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
@@ -61,7 +54,7 @@ public sealed partial class GameUpdate
         if (attrType == ModifiedAttributeType.MAT_Level && absValue != level)
         {
             UGUI_TeamUpgradeUI.preTeamGrade = level;
-            UGUI_TeamUpgradeUI.preTimeTeamUpgrade = Clock.Time;
+            UGUI_TeamUpgradeUI.preTimeTeamUpgrade = Runtime.Current.Clock.Time;
             UGUI_TeamUpgradeUI.preVitality = player.Vitality;
         }
 
@@ -75,22 +68,22 @@ public sealed partial class GameUpdate
             TellLevel(player);
     }
 
-    private void TellLevel(Player player)
+    private static void TellLevel(Player player)
     {
-        Report("PlayerLevelup", player);
+        Root.Report("PlayerLevelup", player);
         var name = $"Level {player.Level}";
         if (milestones.Contains(player.Level))
-            Runtime.Single<Attribution>().Track(name);
+            Runtime.Current.Single<Attribution>().Track(name);
         Analytics.Instance?.AddEvent(name, Device.getDeviceDescription());
-        NtModule?.fbEvent(name);
+        Root.NtModule?.fbEvent(name);
     }
 
     /// <summary>Shows a new level once the player is in the city and nothing else asks for them or is just being told.</summary>
-    private void ShowTeamUpgradeUI()
+    public static void ShowNewLevel()
     {
         var windows = UIManager.Instance;
         if (UGUI_TeamUpgradeUI.preTeamGrade < 1 || UGUI_TeamUpgradeUI.preTeamGrade >= Global.player?.Level || Global.player is null
-            || !Global.isInCityMap || Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
+            || !Global.isInCityMap || Runtime.Current.Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
             || UGUI_TeamUpgradeUI.CurrentType != UGUI_TeamUpgradeUI.UpgradeType.None
             || IsSomethingFirst)
             return;
@@ -104,7 +97,7 @@ public sealed partial class GameUpdate
     {
         if (rewards.Exists(static r => r.Type == AT_Card))
             ClientData.CardsData.getCards(true);
-        TellAtHome(() => TellGifts(rewards));
+        Root.TellAtHome(() => TellGifts(rewards));
     }
 
     private static void TellGifts(List<Reward> rewards)
@@ -115,7 +108,7 @@ public sealed partial class GameUpdate
             TellGains(rewards);
     }
 
-    private static void TellGains(List<Reward> rewards)
+    internal static void TellGains(List<Reward> rewards)
     {
         if (rewards is [NReward single] && smallRewards.Contains(single.Type))
             Message.Instance.sendNotice($"Obtained {single}");
@@ -139,7 +132,7 @@ public sealed partial class GameUpdate
     private void onNotifyRelationChanged(List<string> relationNames)
     {
         RelationActiveManager.Instance.AddNewRelation(relationNames);
-        session.Run(this, Tell());
+        Root.RunInSession(Tell());
 
         // Who has just been drawn steps forward first, and a victory is celebrated undisturbed.
         IEnumerator<Wait?> Tell()
@@ -209,7 +202,8 @@ public sealed partial class GameUpdate
         }
     }
 
-    private void onOpenUI(string name, List<TextProtocolData> dataList)
+    /// <summary>The server opens a window.</summary>
+    public static void OpenWindow(string name, List<TextProtocolData> dataList)
     {
         if (dataList is [{ mValue: string window }, ..] && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
             UIManager.Instance.OpenUIAsync(window);
