@@ -15,6 +15,7 @@ public sealed class Navigation
     private readonly List<Component> gone = [];
     private readonly List<GroundCollider> grounds = [];
     private readonly List<Pose> groundPoses = [];
+    private readonly List<Vector3> way = [];
     private WalkGrid? grid;
     private PathSearch? search;
     private int knownChanges = -1;
@@ -62,6 +63,22 @@ public sealed class Navigation
         if (!grid.IsFree(grid.CellAt(from)))
             corners.Add(start);
         return search!.Find(start, goal, corners);
+    }
+
+    /// <summary>Finds where to go first on the shortest way.</summary>
+    /// <param name="beyond">Corners that are no farther away than this are behind the walker already.</param>
+    /// <returns>The target itself where nothing stands between, or nowhere is to walk.</returns>
+    public Vector3 NextCorner(Vector3 from, Vector3 to, float beyond)
+    {
+        if (!FindPath(from, to, way))
+            return to;
+        foreach (var corner in way)
+        {
+            if (Vector3.Distance(from, corner) > beyond)
+                return corner;
+        }
+
+        return to;
     }
 
     /// <summary>

@@ -132,12 +132,13 @@ public sealed class CastCycleTests : IDisposable
     [InlineData(false, 0, 0, -6, "")]
     [InlineData(true, 0, 0, -6, "runs")]
     [InlineData(false, 0, 0, 6, "runs")]
-    [InlineData(true, 0, 0, 17, "runs")]
-    [InlineData(false, 0, 0, 40, "Axe attacks")]
+    [InlineData(true, 0, 0, 25, "runs")]
+    [InlineData(true, 0, 25, 0, "Axe attacks")]
     [InlineData(false, 2, 0, 3.2f, "Axe attacks Doom")]
     [InlineData(false, 2, 0, 3.7f, "runs")]
     public void WhereTheEnemyStandsDecidesWhatACommonAttackDoes(bool autoRun, float towerWidth, float x, float z, string expected)
     {
+        new SceneObject("eye") { Tag = Camera.MainTag, Position = new Vector3(0, 2, -10) }.Add<Camera>();
         var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
         if (towerWidth > 0)
             arena.Place<DungeonTower>("Doom", ActorType.AT_EnemyTower, new Vector3(x, 0, z)).mBuildHalfWidth = towerWidth;
@@ -146,34 +147,56 @@ public sealed class CastCycleTests : IDisposable
         (Global.AutoRun, Global.AutoCommonAttack) = (autoRun, true);
         hero.onCommonAttack(null, 0);
         Assert.Equal(expected, hero.IsRun() ? "runs" : string.Join(' ', Story.Skip(2)));
-        Assert.Equal(z < 40, Global.AutoCommonAttack);
+        Assert.Equal(expected != "Axe attacks", Global.AutoCommonAttack);
     }
 
     [Fact]
     public void TheAttackButtonMeansWhoFightsUnlessThePlayerTurnsToAThing()
     {
+        arena.Battle.Dungeon = DungeonManager.Begin(new Dungeon(), new StageErrand(), 60);
         var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
-        var pot = arena.Dummy("pot", ActorType.AT_Wreck, new Vector3(0, 0, 4));
-        var doom = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, -8));
-        Assert.Equal(doom.Object, Choice());
+        var pot = arena.Dummy("pot", ActorType.AT_Wreck, new Vector3(0, 0, 2));
+        var far = arena.Dummy("far", ActorType.AT_Enemy, new Vector3(0, 0, -8));
+        var beside = arena.Dummy("beside", ActorType.AT_Enemy, new Vector3(1.5f, 0, 0));
+        Assert.Equal(pot, Choice());
+        Global.conditions = [new Dungeon.StarCondition { Type = Dungeon.StarConditionType.SCT_DontDestroySceneObj }];
+        Assert.Equal(beside, Choice());
+        Global.conditions = [];
 
-        hero.Object.Position = new Vector3(0, 0, -6.5f);
-        Assert.Equal(doom.Object, Choice());
-        var nearer = arena.Dummy("Chen", ActorType.AT_Enemy, new Vector3(0, 0, -7.5f));
-        Assert.Equal(doom.Object, Choice());
-
-        hero.onCastEnd();
-        hero.Object.Position = new Vector3(0, 0, 2.5f);
-        nearer.Object.Position = new Vector3(1, 0, 2.5f);
+        // He has come to look at the pot over his enemy's body, and means it only once he is turned to it.
+        beside.mIsAlive = false;
+        hero.LookAtTarget(pot.Object.Position);
+        Assert.Equal(far, Choice());
         hero.RunTo(Vector3.UnitZ);
-        Assert.Equal(pot.Object, Choice());
+        Assert.Equal(pot, Choice());
 
-        SceneObject? Choice()
+        hero.Object.Position = new Vector3(0, 0, -2);
+        Assert.Equal(far, Choice());
+        far.mIsAlive = false;
+        Assert.Equal(pot, Choice());
+
+        ActorBase? Choice()
         {
             Global.AutoRun = true;
             hero.onCommonAttack(null, 0);
-            return hero.AttackTarget;
+            return hero.AttackTarget?.Get<ActorBase>();
         }
+    }
+
+    [Fact]
+    public void TheHeroRunsAroundWhatLiesBetween()
+    {
+        var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
+        var doom = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 8));
+        new SceneObject("river") { Position = new Vector3(0, 1, 4) }.Add(new BoxCollider { Size = new Vector3(12, 3, 1) });
+        for (var frames = 0; frames < 200; frames++)
+        {
+            Global.AutoRun = true;
+            arena.Runtime.Advance();
+        }
+
+        Assert.Equal(doom.Object, hero.AttackTarget);
+        Assert.Contains("Axe attacks Doom", Story);
     }
 
     [Fact]

@@ -6,11 +6,11 @@ namespace Game;
 // Common attacks: whom they reach, how the unit gets there, and what a blow does.
 public partial class ActorBase
 {
-    /// <summary>Up the screen, the player sees enemies as far as this; whoever attacks them there wants the hero to go.</summary>
-    private const float PlayersSight = 18;
+    /// <summary>Whoever stands no farther from a thing than this stands at it, however far he shoots.</summary>
+    private const float ArmsLength = 2;
 
-    /// <summary>Whoever stands so far ahead, in degrees from one side to the other, is looked at.</summary>
-    private const float Straight = 60;
+    /// <summary>What lies in this angle before the hero, in degrees from one side to the other, is looked at.</summary>
+    private const float Gaze = 60;
 
     private static readonly string[] attackStates = ["attack1", "attack2", "attack3"];
 
@@ -137,48 +137,68 @@ public partial class ActorBase
         static bool Lives(SceneObject? target) => target.Exists() && target.Get<ActorBase>() is { mIsAlive: true };
     }
 
-    /// <summary>
-    /// Goes on with whom it reaches. Otherwise it looks ahead before behind, and within reach before as far as it sees; but who has just won
-    /// takes whoever is within reach. Things come after all who fight, unless it stands at one and looks at it.
-    /// </summary>
     private void AttackAnyone(bool wasChasing)
     {
-        var (reach, view) = (Info.AttackRange, Info.ViewRange);
-        var sight = mType == ActorType.AT_Self ? MathF.Max(view, PlayersSight) : view;
-        var last = now.Opponent.Actor;
-        var run = Battle.Current?.Dungeon as DungeonManager;
-        var breaks = run is not { IsBreakingWrong: true };
-        if (run is { IsEndPutOff: true, Errand.IsAboutWrecks: true } && Find(sight, 360, true) is { } wreck)
-            Attack(wreck.Object);
-        else if (last is not null && Enemies(reach, 360, null).Finds(last))
-            Attack(last.Object);
-        else if ((Find(reach, Straight, breaks ? null : false) ?? Find(reach, last is { mIsAlive: false } ? 360 : 180)) is { } near)
-            Attack(near.Object);
-        else if (Find(view, 180) is { } ahead)
-            Attack(ahead.Object, runs: Global.AutoRun);
-        else if (Find(reach, 360) is { } close)
-            Attack(close.Object);
-        else if ((Find(sight, 180) ?? Find(sight, 360) ?? (breaks ? Find(sight, 180, true) ?? Find(sight, 360, true) : null) ?? FindInPicture()) is not { } far)
+        if (FindOpponent() is not { } opponent)
+        {
             SwingAtNothing(wasChasing);
-        else if (Global.AutoRun)
-            Attack(far.Object, runs: true);
+            return;
+        }
+
+        var isNear = Enemies(Info.AttackRange, 360).Finds(opponent);
+        // Who doesn't run still goes ahead, but turns round for nobody.
+        if (isNear || Global.AutoRun || Enemies(float.PositiveInfinity, 180).Finds(opponent))
+            Attack(opponent.Object, runs: Global.AutoRun && !isNear);
         else
-            AttackTarget = far.Object;
-        now.Opponent = new PlacedActor(AttackTarget?.Get<ActorBase>());
-
-        ActorBase? Find(float radius, float angle, bool? wrecks = false) => Enemies(radius, angle, wrecks).Nearest(prefersHeroes: true);
-
-        TargetSearch Enemies(float radius, float angle, bool? wrecks) =>
-            EnemiesOf(Object, mType, radius, angle, withInvisible: false, withTowers: true) with { Wrecks = wrecks };
+            AttackTarget = opponent.Object;
     }
 
-    /// <summary>Whoever holds the button while he sees enemies doesn't mean the air, however far up the screen they are.</summary>
-    private ActorBase? FindInPicture() => mType != ActorType.AT_Self ? null
-        : (EnemiesOf(Object, mType, float.PositiveInfinity, 360, withInvisible: false, withTowers: false) with { Wrecks = false, OnlySeen = true }).Nearest();
+    /// <summary>Whom the attack button means.</summary>
+    private ActorBase? FindOpponent()
+    {
+        var all = Enemies(float.PositiveInfinity, 360);
+        var fighters = all with { WithWrecks = false };
+        return Battle.Current?.Dungeon switch
+        {
+            // Where the player has come to break things, the last enemy waits: his death ends the battle.
+            DungeonManager { Errand.IsAboutWrecks: true, IsEndPutOff: true } => (all with { OnlyWrecks = true }).Nearest() ?? FirstOf(all),
+            DungeonManager { Errand.IsAboutWrecks: true } => FirstOf(all),
+            // Nobody means to lose a star.
+            DungeonManager { IsBreakingWrong: true } => FirstOf(fighters),
+            // Who fights comes before things, unless the hero stands at one and looks at it.
+            _ => ThingAtHand() ?? FirstOf(fighters) ?? FirstOf(all),
+        };
+    }
+
+    /// <summary>Ahead before behind, and near before far.</summary>
+    private ActorBase? FirstOf(TargetSearch all)
+    {
+        return Find(Info.AttackRange, 180) ?? Find(Info.ViewRange, 180) ?? Find(Info.AttackRange, 360) ?? Find(Info.ViewRange, 360) ?? InPicture(all);
+
+        ActorBase? Find(float radius, float angle) => (all with { Radius = radius, Angle = angle }).Nearest(prefersHeroes: true);
+    }
+
+    /// <summary>A player who sees enemies doesn't mean the air, however far away they are; but nobody leaves a cart alone for them.</summary>
+    private ActorBase? InPicture(TargetSearch all)
+    {
+        if (mType != ActorType.AT_Self)
+            return null;
+        var seen = all with { OnlySeen = true };
+        return Battle.Current?.Dungeon is DungeonManager { Rules: var rules } && rules.ChargeOf(Object) is { } charge
+            ? (seen with { Center = charge.Object, Radius = Info.ViewRange }).Nearest()
+            : seen.Nearest();
+    }
+
+    /// <summary>The thing to which the player has turned the hero. One behind an enemy whom he has just struck down isn't meant.</summary>
+    private ActorBase? ThingAtHand() =>
+        !now.IsTurnedByFight && Enemies(ArmsLength, Gaze).Nearest() is { mType: ActorType.AT_Wreck } thing ? thing : null;
+
+    private TargetSearch Enemies(float radius, float angle) => EnemiesOf(Object, mType, radius, angle, withInvisible: false, withTowers: true);
 
     private void Attack(SceneObject target, bool runs = false)
     {
         AttackTarget = target;
+        now.IsTurnedByFight = target.Get<ActorBase>()?.mType != ActorType.AT_Wreck;
         if (runs || GapTo(target) > Info.AttackRange)
         {
             RunTowards(target);
@@ -207,8 +227,9 @@ public partial class ActorBase
 
     private void RunTowards(SceneObject target)
     {
-        var goal = Global.AutoRun && Battle.Current?.Dungeon is DungeonManager run ? run.PastBarriers(Object.Position, target.Position) : null;
-        var way = (goal ?? target.Position) - Object.Position;
+        var here = Object.Position;
+        // Far away, a river or a barrel may lie between.
+        var way = (Global.AutoRun ? Runtime.Single<Navigation>().NextCorner(here, target.Position, beyond: 0.1f) : target.Position) - here;
         if (Global.isPvPBattle)
             RunTo(way.Unit() / 2);
         else

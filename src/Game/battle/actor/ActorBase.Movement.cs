@@ -50,7 +50,6 @@ public partial class ActorBase
     /// <summary>Follows the player's stick, and tells the battle server of it where that decides.</summary>
     public virtual void RunTo(Vector3 moveDirection)
     {
-        now.Opponent = default;
         if (Global.isPvPBattle)
         {
             mIsMoving = false;
@@ -66,6 +65,7 @@ public partial class ActorBase
         if (Now >= now.SteeredUntil)
             mNextSkillID = -1;
         now.SteeredUntil = Now + ChangeOfKeys;
+        now.IsTurnedByFight = false;
         Run(moveDirection);
     }
 

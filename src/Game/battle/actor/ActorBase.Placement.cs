@@ -105,8 +105,8 @@ public partial class ActorBase
         internal float NearestToGoal;
         internal float NearestTime;
 
-        /// <summary>Whom the attack button has chosen, until the player steers.</summary>
-        internal PlacedActor Opponent;
+        /// <summary>The unit looks where its last enemy is or was, and not where the player has turned it since.</summary>
+        internal bool IsTurnedByFight;
 
         public SceneObject? mAttackTarget;
         public SceneObject? mSkillTarget;

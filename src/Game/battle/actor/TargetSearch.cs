@@ -35,8 +35,9 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
 
     public bool WithTowers { get; init; } = true;
 
-    /// <summary>Only wrecks, or none of them.</summary>
-    public bool? Wrecks { get; init; }
+    public bool WithWrecks { get; init; } = true;
+
+    public bool OnlyWrecks { get; init; }
 
     /// <summary>Leaves out who is outside the picture.</summary>
     public bool OnlySeen { get; init; }
@@ -93,7 +94,7 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
         : IsWanted(unit.mType) && unit is { mIsAlive: true, mActorInfo: not null } &&
             (OnlyTargets ? unit.mCanAttach : unit.mType != ActorType.AT_Wreck) &&
             (WithInvisible || !unit.mIsInvisibleState && !unit.mGhostState) &&
-            (WithTowers || !unit.IsBuilding) && (Wrecks is null || Wrecks == (unit.mType == ActorType.AT_Wreck)) &&
+            (WithTowers || !unit.IsBuilding) && (unit.mType == ActorType.AT_Wreck ? WithWrecks : !OnlyWrecks) &&
             (!OnlySeen || CameraManager.Shows(unit.Object.Position)) &&
             (WithCenter || unit.Object != Center) && Ignored?.Contains(unit.Object) != true;
 

@@ -8,7 +8,6 @@ namespace Game;
 public sealed partial class DungeonManager
 {
     private readonly NavArrow arrow = new();
-    private readonly List<Vector3> arrowCorners = [];
 
     private bool isScenePlayed;
 
@@ -42,21 +41,10 @@ public sealed partial class DungeonManager
     private void HideArrow() => arrow.Point(default, null);
 
     /// <summary>Where a river lies between, the next corner of the way over its bridge.</summary>
-    internal Vector3? PastBarriers(Vector3 from, Vector3? place)
-    {
-        const float Reached = 0.5f;
-        if (place is not { } goal
-            || !Runtime.Current.Single<Physics>().Cast(from + Vector3.UnitY, (goal - from).Unit(), Vector3.Distance(from, goal), HeroKit.BarrierMask, out _)
-            || !Runtime.Current.Single<Navigation>().FindPath(from, goal, arrowCorners))
-            return place;
-        foreach (var corner in arrowCorners)
-        {
-            if (Vector3.Distance(from, corner) > Reached)
-                return corner;
-        }
-
-        return place;
-    }
+    private static Vector3? PastBarriers(Vector3 from, Vector3? place) =>
+        place is { } goal && Runtime.Current.Single<Physics>().Cast(from + Vector3.UnitY, (goal - from).Unit(), Vector3.Distance(from, goal), HeroKit.BarrierMask, out _)
+            ? Runtime.Current.Single<Navigation>().NextCorner(from, goal, beyond: 0.5f)
+            : place;
 
     private Vector3? NextPlace(SceneObject hero)
     {

@@ -87,6 +87,19 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
         Assert.Equal((true, 1), (isWon, broken));
     }
 
+    /// <summary>The last guard waits for whoever does nothing but hold the button.</summary>
+    [Fact]
+    public void WhoeverHoldsTheAttackButtonBreaksMostBarrels()
+    {
+        const int vault = 5001002;
+        using var fight = new StageFight(vault, Team(vault), errand: ErrandOf(vault));
+        fight.Begin(vault, Team(vault), ErrandOf(vault), isSteered: true);
+        fight.Runtime.Single<Input>().Press(Key.J);
+        fight.ToItsEnd();
+        Assert.True(fight.Run.mCurDungeonResult);
+        Assert.InRange(fight.Run.mDestroyWreckObjectCount, 9, 12);
+    }
+
     /// <summary>The button that strikes guards strikes barrels too.</summary>
     [Fact]
     public void WhoStrikesBesideABarrelBreaksIt()
