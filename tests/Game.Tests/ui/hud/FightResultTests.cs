@@ -47,6 +47,18 @@ public sealed class FightResultTests : IDisposable
         List<SceneObject> Rewards() => [.. Children("rewards").Where(static c => c.IsActive)];
     }
 
+    [Theory]
+    [InlineData(true, "The enemy base has fallen!", "win")]
+    [InlineData(false, "Your base has fallen", "lose")]
+    public void OnLanesTheFallOfABaseIsSeenBeforeThePage(bool isWin, string news, string page)
+    {
+        stage.Begin(lanes: 1).FightEnd(isWin, Gains());
+        stage.Runtime.Advance(1.5);
+        Assert.Equal((true, false), (stage.Texts.Contains(news), stage.IsSeen(page)));
+        stage.Runtime.Advance(2);
+        Assert.Equal((false, true), (stage.Texts.Contains(news), stage.IsSeen(page)));
+    }
+
     /// <summary>The fullest pages: a first victory with all the luck, without and with something found on the way.</summary>
     [Theory]
     [InlineData(2001004, 0)]
