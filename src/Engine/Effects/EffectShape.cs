@@ -53,4 +53,7 @@ public enum EffectShape
 
     /// <summary>Pointed above and below, with a vein.</summary>
     Leaf,
+
+    /// <summary>A plain square, such as a page or a splinter of stone.</summary>
+    Sheet,
 }

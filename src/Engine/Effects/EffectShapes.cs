@@ -31,6 +31,7 @@ public static class EffectShapes
             EffectShape.Heart => Heart(1.25f * x, 1.25f * y + 0.12f),
             EffectShape.Bat => Bat(MathF.Abs(x), y),
             EffectShape.Leaf => Fade(0, 0.1f, 0.5f * MathF.Sin(MathF.PI * v) - MathF.Abs(x)) * (0.6f + 0.4f * Fade(0, 0.09f, MathF.Abs(x))),
+            EffectShape.Sheet => Fade(0.98f, 0.9f, MathF.Max(MathF.Abs(x), MathF.Abs(y))),
             _ => 0,
         };
     }

@@ -168,8 +168,11 @@ public sealed class EffectTests : IDisposable
         }
     }
 
-    [Fact]
-    public void AHeartIsFullUpToItsSides() => Assert.Equal(1, EffectShapes.Cover(EffectShape.Heart, 0.14f, 0.49f), 0.01f);
+    [Theory]
+    [InlineData(EffectShape.Heart, 0.14f, 0.49f)]
+    [InlineData(EffectShape.Sheet, 0.5f, 0.5f)]
+    [InlineData(EffectShape.Sheet, 0.06f, 0.94f)]
+    public void WhatFliesIsFullUpToItsSides(EffectShape shape, float u, float v) => Assert.Equal(1, EffectShapes.Cover(shape, u, v), 0.01f);
 
     private static ParticleEffect Play(string part, SceneObject parent) =>
         new SceneObject("effect", parent).Add(new ParticleEffect { Effect = Describe(part) });
