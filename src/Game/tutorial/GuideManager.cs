@@ -26,7 +26,7 @@ public sealed partial class GuideManager
     {
         GameUpdate.Instance.Frames.Add(FrameTurn.Tutorial, DoUpdate);
         GameUpdate.Instance.SignedOut += ClearDataOnLogout;
-        PlayerNews.Instance.LevelTold += level => Trigger(EGT_LEVEL_UP, level, "");
+        GameUpdate.Instance.LevelTold += level => Trigger(EGT_LEVEL_UP, level, "");
     }
 
     public static GuideManager Instance => Runtime.Current.Single<GuideManager>();

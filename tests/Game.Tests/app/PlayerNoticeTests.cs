@@ -109,7 +109,7 @@ public sealed class PlayerNoticeTests : IDisposable
         SceneManager.Instance.mMapType = MapType.MT_City;
         game.Receive(new S2C_GetActivityInfo { ActID = 13, JsonString = reply });
         Assert.Equal((isSigned, null), (Global.isSignedToday, game.OpenWindow));
-        PlayerNews.Instance.OfferPresents();
+        game.Root.OfferPresents();
         game.Receive(new S2C_GetActivityInfo { ActID = 13, JsonString = reply });
         Assert.Equal(opens ? "SignUI" : null, game.OpenWindow);
     }

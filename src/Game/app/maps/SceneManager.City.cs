@@ -114,6 +114,6 @@ public sealed partial class SceneManager
     {
         var isReady = Global.player?.Level is > SignInLevel || Global.player?.Level == SignInLevel && Global.GuideSign;
         if (isReady && Global.isLogining && !UGUI_SignUI.IsSignedToday)
-            PlayerNews.Instance.OfferPresents();
+            GameUpdate.Instance.OfferPresents();
     }
 }

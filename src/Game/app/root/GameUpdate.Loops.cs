@@ -24,7 +24,7 @@ public sealed partial class GameUpdate
         Frames.Run();
         if (Runtime.Single<Input>().WasBackPressed && !UIManager.Instance.HasWayBack)
             NtModule?.showExit();
-        PlayerNews.ShowNewLevel();
+        ShowTeamUpgradeUI();
         OpenNewDungeonGroup();
         if (Global.recordingBattle && Global.battleRecord is { } record && !Clock.IsPaused)
             record.DeltaTime += Clock.RealDelta;

@@ -42,7 +42,7 @@ public sealed partial class GameUpdate
     private void onSendExtraHeadIconInfo(Player.ExtraHeadIconInfo info) => Global.playerExtraHeadIconInfo = info;
 
     /// <summary>Tells the program around the game how far the player is.</summary>
-    internal void Report(string type, Player player) => NtModule?.updateInfo(Json.Object(
+    private void Report(string type, Player player) => NtModule?.updateInfo(Json.Object(
         ("Type", type),
         ("ServerName", Global.curSvrInfo?.mServerName ?? ""),
         ("ServerID", Text(Global.curSvrInfo?.mServerID ?? 0)),

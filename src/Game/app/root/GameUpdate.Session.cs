@@ -24,7 +24,7 @@ public sealed partial class GameUpdate
         StopNetwork();
         var client = Client = new Client(Global.svrHostname, Global.svrHostport, Runtime.Single<NetworkTime>());
         client.Failed += Runtime.Fail;
-        client.registerTextProtocol("S2C_OpenUI", PlayerNews.OpenWindow);
+        client.registerTextProtocol("S2C_OpenUI", onOpenUI);
         client.registerTextProtocol("S2C_ShowLoginRewardPage", onShowLoginRewardPage);
         client.registerTextProtocol("S2C_Trouble", static (_, words) => Message.Instance.sendNotice($"{words[0].mValue}"));
         client.registerTextProtocol("S2C_ForgetGuide", static (_, _) => GuideData.Instance.ForgetFiles());
@@ -32,8 +32,6 @@ public sealed partial class GameUpdate
         UIManager.NoteAnswers(client);
         TellTheRest(client);
         Listen(session);
-        BattleAnswers.Instance.Listen(session);
-        PlayerNews.Instance.Listen(session);
         LobbyStay.Instance.Listen(session);
         SystemsOnOff.Instance.Listen(session);
         BuyResourcesMessage.Instance.Listen(session);

@@ -1,5 +1,4 @@
 using System.Text;
-using System.Text.RegularExpressions;
 using ClientCore;
 
 namespace Game;
@@ -17,19 +16,6 @@ public sealed partial class GameUpdate
 
     /// <summary>Enciphers data in place, as requests are.</summary>
     public void encode(byte[] data, byte[] key) => ConnectorFrames.encode(data, Encoding.Latin1.GetString(key));
-
-    /// <summary>Asks a player whose VIP level is too low for something whether they want to top up.</summary>
-    public void showUpgradeVipNotice() =>
-        Ask("Your VIP level is too low. Do you want to top up now?", eMessageBoxType.MB_BothWithoutSel, OK_BuyVip);
-
-    /// <summary>Makes the digits of a text large and yellow.</summary>
-    public string GetNumberColored(string str) => Regex.Replace(str, "[0-9]", "<color=#ffff00><size=60> $0 </size></color>");
-
-    private static void OK_BuyVip(bool IsClickOk, bool isSelect)
-    {
-        if (IsClickOk)
-            UIManager.Instance.OpenUIAsync("VIPUI");
-    }
 
     [Hears]
     private void onRecvProtocol(CS2CProtocol protocol, byte[] data)

@@ -16,7 +16,7 @@ public sealed partial class GameUpdate
     /// <param name="delay">Seconds for which it waits in any case.</param>
     internal void TellAtHome(Action tell, double delay = 0)
     {
-        RunInSession(Tell());
+        session.Run(this, Tell());
 
         IEnumerator<Wait?> Tell()
         {
@@ -26,9 +26,6 @@ public sealed partial class GameUpdate
             tell();
         }
     }
-
-    /// <summary>What runs ends with the connection to the game server.</summary>
-    internal void RunInSession(IEnumerator<Wait?> body) => session.Run(this, body);
 
     /// <summary>For whoever has heard of something that he doesn't show.</summary>
     internal void LeaveUntold(Component listener) => tellers.Remove(listener);
@@ -64,7 +61,7 @@ public sealed partial class GameUpdate
 
         void TellUntold()
         {
-            PlayerNews.TellGains(Reward.Sum(untold));
+            TellGains(Reward.Sum(untold));
             untold.Clear();
         }
     }

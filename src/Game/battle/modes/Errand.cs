@@ -106,5 +106,5 @@ public abstract partial class Errand
     }
 
     /// <summary>Asks for the battle, whose answer then belongs to this errand.</summary>
-    protected void Ask(Request question) => BattleAnswers.Instance.Ask(question, this);
+    protected void Ask(Request question) => GameUpdate.Instance.Ask(question, this);
 }

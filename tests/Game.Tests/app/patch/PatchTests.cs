@@ -131,9 +131,22 @@ public sealed class PatchTests : IDisposable
     [InlineData("Global.mLockCameraUIList = { 'a', 'b' } assert(Global.mLockCameraUIList[1] == 'b')")]
     [InlineData("local map = Global.playerCreatedOnWhichServer map[3] = 4 assert(map[3] == 4 and map[5] == nil)")]
     [InlineData("local all = '' for path in each(Global.extraIconPaths) do all = all .. path end assert(#all > 100)")]
-    [InlineData("local told function hear(level) told = level end local news = PlayerNews.Instance news:add_LevelTold(hear) news.LevelTold(7) news:remove_LevelTold(hear) assert(told == 7 and news.LevelTold == nil)")]
+    [InlineData("local told function hear(level) told = level end root:add_LevelTold(hear) root.LevelTold(7) root:remove_LevelTold(hear) assert(told == 7 and root.LevelTold == nil)")]
     [InlineData("local ok, message, guild = root:AnalysisInvitationToJoinGuildInfo('7|Owls') assert(ok and message:find('Owls') and guild)")]
     public void ScriptsUseTheGameAsItsOwnCodeDoes(string code) => Run("local root = GameUpdate.Instance " + code);
+
+    /// <summary>Handlers are private, so that no list guards their names.</summary>
+    [Fact]
+    public void ScriptsFindWhatTheRootHearsThere() => Run("""
+        for name in string.gmatch([[
+            onStartDungeon onStartOstrevandCursadeBattle onStartHolloksExpulsionBattle onStartVesmarSearchDungeon
+            onFinishDungeon onFinishHolloksExpulsionBattle onFinishVesmarSearchDungeon onGetHolloksExpulsionInfo onFGGetGameRewards
+            onNotifyModified onNotifyGotRewards onNotifyFeatureOpened onNotifyWhatCanDo onNotifyRelationChanged onSystemPrices
+            onGetActivityInfo onGetVesmarSearchTechnologies onGetSpecialEquipmentHandbook onOpenUI ShowTeamUpgradeUI
+            ]], "%S+") do
+            Patch.replace(GameUpdate, name, function() end)
+        end
+        """);
 
     [Theory]
     [InlineData("DataFolder()")]

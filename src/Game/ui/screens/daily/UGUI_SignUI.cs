@@ -29,7 +29,7 @@ public sealed partial class UGUI_SignUI : ActivityWindow
     public override void OpenWindow()
     {
         base.OpenWindow();
-        PlayerNews.Instance.EndOffer();
+        GameUpdate.Instance.EndOffer();
         UIManager.Instance.GetUpPartResaurcePanel(Object);
         (today, missed, accumulated, WasOpen) = (null, null, null, true);
     }

@@ -35,7 +35,7 @@ public sealed partial class UGUI_SystemNoticeUI : UGUI_UIBase
         UIManager.Instance.ReleaseUI(name);
         UIManager.Instance.ClickExcitOneUI(name);
         if (!UGUI_SignUI.IsSignedToday)
-            PlayerNews.Instance.OfferPresents();
+            GameUpdate.Instance.OfferPresents();
     }
 
     public IEnumerator<Wait?> StartGetServerInfo()

@@ -44,7 +44,7 @@ public sealed class DailyWindowTests : WindowTests
     {
         SceneManager.Instance.mMapType = MapType.MT_City;
         game.HasPromptAnswers = false;
-        PlayerNews.Instance.OfferPresents();
+        GameUpdate.Instance.OfferPresents();
         UIManager.Instance.OpenUIAsync("SignUI");
         UIManager.Instance.CloseUI("SignUI");
         game.HasPromptAnswers = true;

@@ -1,11 +1,11 @@
+using System.Text.RegularExpressions;
 using ClientCore;
 using Engine;
 using static ClientCore.AttributeType;
 
 namespace Game;
 
-/// <summary>What the server tells of the player by itself: levels, gifts, fates, prices, and that a present waits.</summary>
-public sealed partial class PlayerNews
+public sealed partial class GameUpdate
 {
     private const double TeamUpgradeDelay = 0.2;
 
@@ -34,16 +34,23 @@ public sealed partial class PlayerNews
     /// <summary>Raised when the server tells the player's level, with the level.</summary>
     public event Action<int>? LevelTold;
 
-    public static PlayerNews Instance => Runtime.Current.Single<PlayerNews>();
-
-    private static GameUpdate Root => GameUpdate.Instance;
-
-    private static Client? Client => Root.Client;
-
     /// <summary>A tutorial runs, which windows that open by themselves must not disturb.</summary>
-    private static bool IsTutorialRunning => Root.Get<GuideStepBase>() is not null;
+    private bool IsTutorialRunning => Get<GuideStepBase>() is not null;
 
     private static bool IsSomethingFirst => Array.Exists(seenFirst, static name => UIManager.Instance.getUI(name) is not null);
+
+    /// <summary>Asks a player whose VIP level is too low for something whether they want to top up.</summary>
+    public void showUpgradeVipNotice() =>
+        Ask("Your VIP level is too low. Do you want to top up now?", eMessageBoxType.MB_BothWithoutSel, OK_BuyVip);
+
+    /// <summary>Makes the digits of a text large and yellow.</summary>
+    public string GetNumberColored(string str) => Regex.Replace(str, "[0-9]", "<color=#ffff00><size=60> $0 </size></color>");
+
+    private static void OK_BuyVip(bool IsClickOk, bool isSelect)
+    {
+        if (IsClickOk)
+            UIManager.Instance.OpenUIAsync("VIPUI");
+    }
 
     [Hears]
     private void onNotifyModified(ModifiedAttributeType attrType, int value, int absValue)
@@ -54,7 +61,7 @@ public sealed partial class PlayerNews
         if (attrType == ModifiedAttributeType.MAT_Level && absValue != level)
         {
             UGUI_TeamUpgradeUI.preTeamGrade = level;
-            UGUI_TeamUpgradeUI.preTimeTeamUpgrade = Runtime.Current.Clock.Time;
+            UGUI_TeamUpgradeUI.preTimeTeamUpgrade = Clock.Time;
             UGUI_TeamUpgradeUI.preVitality = player.Vitality;
         }
 
@@ -68,22 +75,22 @@ public sealed partial class PlayerNews
             TellLevel(player);
     }
 
-    private static void TellLevel(Player player)
+    private void TellLevel(Player player)
     {
-        Root.Report("PlayerLevelup", player);
+        Report("PlayerLevelup", player);
         var name = $"Level {player.Level}";
         if (milestones.Contains(player.Level))
-            Runtime.Current.Single<Attribution>().Track(name);
+            Runtime.Single<Attribution>().Track(name);
         Analytics.Instance?.AddEvent(name, Device.getDeviceDescription());
-        Root.NtModule?.fbEvent(name);
+        NtModule?.fbEvent(name);
     }
 
     /// <summary>Shows a new level once the player is in the city and nothing else asks for them or is just being told.</summary>
-    public static void ShowNewLevel()
+    private void ShowTeamUpgradeUI()
     {
         var windows = UIManager.Instance;
         if (UGUI_TeamUpgradeUI.preTeamGrade < 1 || UGUI_TeamUpgradeUI.preTeamGrade >= Global.player?.Level || Global.player is null
-            || !Global.isInCityMap || Runtime.Current.Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
+            || !Global.isInCityMap || Clock.Time <= UGUI_TeamUpgradeUI.preTimeTeamUpgrade + TeamUpgradeDelay
             || UGUI_TeamUpgradeUI.CurrentType != UGUI_TeamUpgradeUI.UpgradeType.None
             || IsSomethingFirst)
             return;
@@ -97,7 +104,7 @@ public sealed partial class PlayerNews
     {
         if (rewards.Exists(static r => r.Type == AT_Card))
             ClientData.CardsData.getCards(true);
-        Root.TellAtHome(() => TellGifts(rewards));
+        TellAtHome(() => TellGifts(rewards));
     }
 
     private static void TellGifts(List<Reward> rewards)
@@ -108,7 +115,7 @@ public sealed partial class PlayerNews
             TellGains(rewards);
     }
 
-    internal static void TellGains(List<Reward> rewards)
+    private static void TellGains(List<Reward> rewards)
     {
         if (rewards is [NReward single] && smallRewards.Contains(single.Type))
             Message.Instance.sendNotice($"Obtained {single}");
@@ -132,7 +139,7 @@ public sealed partial class PlayerNews
     private void onNotifyRelationChanged(List<string> relationNames)
     {
         RelationActiveManager.Instance.AddNewRelation(relationNames);
-        Root.RunInSession(Tell());
+        session.Run(this, Tell());
 
         // Who has just been drawn steps forward first, and a victory is celebrated undisturbed.
         IEnumerator<Wait?> Tell()
@@ -202,8 +209,7 @@ public sealed partial class PlayerNews
         }
     }
 
-    /// <summary>The server opens a window.</summary>
-    public static void OpenWindow(string name, List<TextProtocolData> dataList)
+    private void onOpenUI(string name, List<TextProtocolData> dataList)
     {
         if (dataList is [{ mValue: string window }, ..] && SceneManager.Instance.mMapType == MapType.MT_City && !IsTutorialRunning)
             UIManager.Instance.OpenUIAsync(window);

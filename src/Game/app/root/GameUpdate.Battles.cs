@@ -6,11 +6,10 @@ using static ClientCore.Dungeon.StartResult;
 
 namespace Game;
 
-/// <summary>What the server answers of battles against the environment: how they begin, and what becomes of those that were fought.</summary>
-public sealed partial class BattleAnswers
+// How battles against the environment begin.
+public sealed partial class GameUpdate
 {
     private const int WorldBossMap = 33;
-    private const int FinishedWithReply = 0;
 
     /// <summary>How many bars the life of an unknown boss takes.</summary>
     private const int UnknownBossBars = 100;
@@ -30,12 +29,6 @@ public sealed partial class BattleAnswers
     };
 
     private readonly ConditionalWeakTable<Request, Errand> errands = [];
-
-    public static BattleAnswers Instance => Runtime.Current.Single<BattleAnswers>();
-
-    private static Client? Client => GameUpdate.Instance.Client;
-
-    private static NtModule? NtModule => GameUpdate.Instance.NtModule;
 
     /// <summary>Asks for a battle. Only the answer to this question begins it, for this errand.</summary>
     internal void Ask(Request question, Errand errand)
@@ -159,71 +152,5 @@ public sealed partial class BattleAnswers
         Global.beginBattleRecord();
         Global.conditions = conditions;
         SceneManager.Instance.StartLoadMap(map, errand.Map);
-    }
-
-    [Hears]
-    private void onFinishDungeon(bool ok, bool win, string uuid, Dungeon.Settlement? settlement) =>
-        Finish(ok, uuid, () =>
-        {
-            if (win)
-                DungeonManager.Instance.checkGuideStep();
-            GameManager.Instance.mFightUI?.FightEnd(win, settlement!);
-        });
-
-    [Hears]
-    private void onFinishVesmarSearchDungeon(bool ok, bool win, string uuid, Dungeon.Settlement? settlement) =>
-        Finish(ok, uuid, () => GameManager.Instance.mFightUI?.FightEnd(win, settlement!));
-
-    [Hears]
-    private void onFinishHolloksExpulsionBattle(bool ok, bool win, int changedScore, int curScore, string battleUUID) =>
-        Finish(ok, battleUUID, () => GameManager.Instance.mFightUI?.HolloksExpulsionFightEnd(win, changedScore, curScore));
-
-    [Hears(nameof(Client.OnFinishGuildDungeon))]
-    private void onFinishGuildDungeon(GuildSystem.Result result, GuildDungeon.GuildDungeonSettlement? settlement)
-    {
-        var uuid = (Client?.Question as C2S_FinishGuildDungeon)?.BattleUUID ?? "";
-        Finish(settlement is not null, uuid, () => GameManager.Instance.mFightUI?.GuildDungeonFinish(settlement!), () => Refusals.Guild.Tell(result));
-    }
-
-    /// <summary>Only the first answer to the battle that is shown counts; others were answered before or left.</summary>
-    private void Finish(bool ok, string uuid, Action showResult, Action? tellWhy = null)
-    {
-        if (Global.battleData?.UUID != uuid || !DungeonManager.Instance.TakeAnswer())
-            return;
-        Global.AutoCommonAttack = false;
-        if (!ok)
-        {
-            // The way back closes all windows.
-            DungeonManager.Instance.onLeaveDungeon();
-            if (tellWhy is null)
-                Message.Instance.sendNotice("Dungeon data error, please try again later.");
-            else
-                tellWhy();
-            return;
-        }
-
-        showResult();
-        NtModule?.dungeonFinish(Global.curDungeonID, FinishedWithReply);
-    }
-
-    [Hears]
-    private void onGetHolloksExpulsionInfo(HolloksExpulsion.Info info)
-    {
-        if (!Global.isSendFromAchieve)
-            return;
-        Global.isSendFromAchieve = false;
-        if (info.Valid)
-            UIManager.Instance.OpenUIAsync("HolloksExpulsionUI", static (_, _) => UIManager.Instance.CloseUI("DailyTaskUI"));
-        else
-            Message.Instance.sendNotice("Holloks Expulsion is not started yet.");
-    }
-
-    [Hears]
-    private void onFGGetGameRewards(
-        int gameID, List<Reward> winRewards, List<Reward> loseRewards, OrderedDictionary<int, List<Reward>> siegeRewards,
-        OrderedDictionary<int, List<Reward>> seasonRewards)
-    {
-        (Global.winRewards, Global.loseRewards) = (winRewards, loseRewards);
-        (Global.siegeRewards, Global.seasonRewards) = (siegeRewards.ToDictionary(), seasonRewards.ToDictionary());
     }
 }
