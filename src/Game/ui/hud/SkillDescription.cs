@@ -7,18 +7,18 @@ namespace Game;
 public sealed class SkillDescription : Component
 {
     private const double ReadingDelay = 2;
-    private const int Width = 280;
+    private readonly int mMaxContentWidth = 280;
 
-    private Label mName = null!;
-    private Label mText = null!;
+    private Label mSkillName = null!;
+    private Label mSkillDesc = null!;
 
     /// <summary>The key of the skill whose button is held.</summary>
-    private int? heldSkill;
-    private bool isRuneHeld;
+    private int? mPressedSkillID;
+    private bool mPressedRune;
 
     /// <summary>From when on whoever still holds a button wants to read.</summary>
-    private double readingTime;
-    private bool isShown;
+    private double mPressedTime;
+    private bool mIsShowDesc;
 
     /// <summary>Goes on while a state is read of.</summary>
     private Routine? explaining;
@@ -27,27 +27,27 @@ public sealed class SkillDescription : Component
 
     public void HoldSkill(int key)
     {
-        heldSkill = key;
+        mPressedSkillID = key;
         WaitForReader();
     }
 
     public void LetGoOfSkill()
     {
-        heldSkill = null;
+        mPressedSkillID = null;
         Hide();
     }
 
     public void HoldRune()
     {
-        isRuneHeld = true;
+        mPressedRune = true;
         WaitForReader();
     }
 
     /// <returns>Whether it was held to read, not to use the rune.</returns>
     public bool LetGoOfRune()
     {
-        var isRead = isShown;
-        isRuneHeld = false;
+        var isRead = mIsShowDesc;
+        mPressedRune = false;
         Hide();
         return isRead;
     }
@@ -55,19 +55,19 @@ public sealed class SkillDescription : Component
     /// <summary>Called in every physics step, also while nothing is shown.</summary>
     public void ShowWhatIsHeld()
     {
-        if (isShown || Clock.Time <= readingTime)
+        if (mIsShowDesc || Clock.Time <= mPressedTime)
             return;
-        if (heldSkill is { } key && Screen.mMainActor?.SkillDict.GetValueOrDefault(key) is { } skill)
+        if (mPressedSkillID is { } key && Screen.mMainActor?.SkillDict.GetValueOrDefault(key) is { } skill)
             Show(SkillTemplateSet.Instance.getSkillTemplate(skill.ID));
-        else if (isRuneHeld && Screen.GetIconActive())
-            ShowRune();
+        else if (mPressedRune && Screen.GetIconActive())
+            showRuneDes();
     }
 
     /// <summary>Tells of a state for as long as reading takes; whoever presses it again has read it.</summary>
     /// <param name="skill">What has brought it.</param>
     public void Explain(SkillTemplate skill)
     {
-        var isRead = isShown && mName.Text == skill.Name;
+        var isRead = mIsShowDesc && mSkillName.Text == skill.Name;
         Hide();
         if (isRead)
             return;
@@ -77,20 +77,20 @@ public sealed class SkillDescription : Component
 
     private IEnumerator<Wait?> HideOnceRead()
     {
-        yield return Wait.Seconds(1 + mText.Text.Length * StoryDialogUI.ReadingPace);
+        yield return Wait.Seconds(1 + mSkillDesc.Text.Length * StoryDialogUI.ReadingPace);
         Hide();
     }
 
-    private void WaitForReader() => (isShown, readingTime) = (false, Clock.Time + ReadingDelay);
+    private void WaitForReader() => (mIsShowDesc, mPressedTime) = (false, Clock.Time + ReadingDelay);
 
     private void Hide()
     {
-        isShown = false;
-        mText.Text = "";
+        mIsShowDesc = false;
+        mSkillDesc.Text = "";
         Object.SetActive(false);
     }
 
-    private void ShowRune()
+    private void showRuneDes()
     {
         var isShared = Global.mCurentRuneType != RuneType.RT_None;
         var rune = isShared ? Global.mCurentRuneType : Screen.mMainActor?.mHaveRuneType ?? RuneType.RT_None;
@@ -102,12 +102,12 @@ public sealed class SkillDescription : Component
     private void Show(string name, string text)
     {
         explaining?.Stop();
-        isShown = true;
+        mIsShowDesc = true;
         Object.SetActive(true);
-        (mName.Text, mText.Text) = (name, text);
-        mText.Rect.Width = Width - 40;
-        var height = mText.PreferredHeight;
-        Get<Rect>()!.Size = new(Width, height + 90 - mText.FontSize);
-        mName.Rect.Position = mName.Rect.Position with { Y = mText.Rect.Position.Y + 10 + height };
+        (mSkillName.Text, mSkillDesc.Text) = (name, text);
+        mSkillDesc.Rect.Width = mMaxContentWidth - 40;
+        var height = mSkillDesc.PreferredHeight;
+        Get<Rect>()!.Size = new(mMaxContentWidth, height + 90 - mSkillDesc.FontSize);
+        mSkillName.Rect.Position = mSkillName.Rect.Position with { Y = mSkillDesc.Rect.Position.Y + 10 + height };
     }
 }

@@ -15,7 +15,7 @@ public partial class UGUI_FightUI
         var head = icon.GetInParents<UGUI_FightUIHeadElement>();
         var hero = head is null ? Hero : mDict.Values.FirstOrDefault(known => known.element == head)?.actor;
         if (hero?.SkillBehind(icon.Name) is { } skill)
-            mSkillDescription.Explain(skill);
+            mSkillDescObj.Explain(skill);
     }
 
     private void updateSelfBuff()

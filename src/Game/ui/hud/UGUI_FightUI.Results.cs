@@ -15,7 +15,7 @@ public partial class UGUI_FightUI
     /// <summary>How far to the right rewards wait for their turn.</summary>
     public Vector3 mWinItemGridOffset = new(817, 0, 0);
 
-    private VictoryPage mVictoryPage = null!;
+    private VictoryPage mWinPage = null!;
     private SceneObject mWinCommconPage = null!;
     private SceneObject mLosePage = null!;
     private SceneObject mLoseCommonPage = null!;
@@ -72,7 +72,7 @@ public partial class UGUI_FightUI
 
         setRelifeText(-1);
         mLosePage.SetActive(false);
-        for (var steps = mVictoryPage.Unfold(won); steps.MoveNext();)
+        for (var steps = mWinPage.Unfold(won); steps.MoveNext();)
             yield return steps.Current;
         if (Global.GuideStep < 0 || Global.GuideStep > FirstStep.PlaceOf("GuideStep9") || Global.player is not { Level: < 10 })
             yield break;
@@ -81,7 +81,7 @@ public partial class UGUI_FightUI
         PointAt("winContinueBtn", "Press Continue", 0);
     }
 
-    public void displayWinConditions() => mVictoryPage.ShowConditions();
+    public void displayWinConditions() => mWinPage.ShowConditions();
 
     public IEnumerator<Wait?> showMobaLosePage()
     {
@@ -155,14 +155,14 @@ public partial class UGUI_FightUI
     private void RestResults()
     {
         ShowAll([mWinCommconPage, mLoseCommonPage]);
-        HideAll([mVictoryPage.Object, mLosePage, mPausePage, mFightRecordPage.Object, mMobaWinEffect, mMobaDefeatEffect, mSummitResultPage.Object, mGuildDungeonFinishPage.Object]);
+        HideAll([mWinPage.Object, mLosePage, mPausePage, mFightRecordPage.Object, mMobaWinEffect, mMobaDefeatEffect, mSummitResultPage.Object, mGuildDungeonFinishPage.Object]);
     }
 
     /// <param name="isFinal">The same battle can't be tried again.</param>
     private void ShowDefeat(bool isFinal)
     {
         setRelifeText(-1);
-        mVictoryPage.SetActive(false);
+        mWinPage.SetActive(false);
         mLosePage.SetActive(true);
         mLoseReason.Text = DungeonManager.Instance.Defeat ?? $"Your heroes have fallen. {DungeonManager.Instance.Rules.HowNear}".TrimEnd();
         mLoseLesson.Picture = DungeonManager.Instance.LessonOfBoss is { } lesson ? Runtime.Single<Pictures>().Find($"monsterLesson/{lesson}") : null;

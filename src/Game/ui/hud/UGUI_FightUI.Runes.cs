@@ -100,10 +100,10 @@ public partial class UGUI_FightUI
     public void onShowRuneDesc()
     {
         isRuneRead = false;
-        mSkillDescription.HoldRune();
+        mSkillDescObj.HoldRune();
     }
 
-    public void onHideRuneDesc() => isRuneRead = mSkillDescription.LetGoOfRune();
+    public void onHideRuneDesc() => isRuneRead = mSkillDescObj.LetGoOfRune();
 
     public void onClickRune()
     {

@@ -28,7 +28,7 @@ public partial class UGUI_FightUI
     private UGUI_FightUISkillElement mHeal = null!;
     private SceneObject mCommonFightBtnEffect = null!;
     private Image mCancelSkill = null!;
-    private SkillDescription mSkillDescription = null!;
+    private SkillDescription mSkillDescObj = null!;
 
     private UGUI_FightUISkillElement[] SkillButtons => [mSkill2, mSkill3, mSkill10];
 
@@ -145,10 +145,10 @@ public partial class UGUI_FightUI
     public void onShowSkillDesc(int nSkillID)
     {
         if (nSkillID is 2 or 3 or 10)
-            mSkillDescription.HoldSkill(nSkillID);
+            mSkillDescObj.HoldSkill(nSkillID);
     }
 
-    public void onHideSkillDesc() => mSkillDescription.LetGoOfSkill();
+    public void onHideSkillDesc() => mSkillDescObj.LetGoOfSkill();
 
     /// <summary>Shows where a skill goes while its button is held, if it could be cast now.</summary>
     public void onShowSkillRange(int nSkillID, UGUI_FightUISkillElement element)

@@ -20,7 +20,7 @@ public partial class UGUI_FightUI
             own.element?.mColdDown.setMainActor();
         StepJoystick();
         StepHero();
-        mSkillDescription.ShowWhatIsHeld();
+        mSkillDescObj.ShowWhatIsHeld();
         if (!IsWatched)
             StepBattleground();
     }

@@ -54,8 +54,8 @@ public partial class UGUI_FightUI : UGUI_UIBase, IFightUI
         ReleaseControls();
         mArenaReadyCount.SetActive(false);
         actorKillBannerInfo.Clear();
-        if (mVictoryPage.IsUnfolding)
-            mVictoryPage.EndUnfolding();
+        if (mWinPage.IsUnfolding)
+            mWinPage.EndUnfolding();
         base.CloseWindow();
     }
 

@@ -19,40 +19,40 @@ public sealed class VictoryPage : Component
     private static readonly Vector3 continueBesideAgain = new(135, 0, 0);
 
     /// <summary>Takes all presses while there is more to come.</summary>
-    private SceneObject mUnfolding = null!;
-    private SceneObject mRecordButton = null!;
-    private Label mGold = null!;
-    private Label mExperience = null!;
-    private Label mGrade = null!;
-    private UGUI_ProgressBar mExperienceBar = null!;
-    private SceneObject mStars = null!;
+    private SceneObject mWinUnfolding = null!;
+    private SceneObject mWinRecordBtn = null!;
+    private Label mWinLabel = null!;
+    private Label mWinExpLabel = null!;
+    private Label mWinTeamGrade = null!;
+    private UGUI_ProgressBar mTeamExpBar = null!;
+    private SceneObject mTopStarsWinPage = null!;
 
     /// <summary>What the missing stars are for, once the list of conditions has made way for the rewards.</summary>
-    private Label mMissed = null!;
-    private Rect mConditions = null!;
-    private SceneObject[] mLines = null!;
-    private Label[] mLineWords = null!;
-    private SceneObject[] mLineStars = null!;
-    private SceneObject[] mLineEmptyStars = null!;
-    private SceneObject[] mTopStars = null!;
-    private SceneObject[] mTopEmptyStars = null!;
+    private Label mWinMissedLabel = null!;
+    private Rect mShowWinTween = null!;
+    private SceneObject[] mWinConditions = null!;
+    private Label[] mWinConditionsLabels = null!;
+    private SceneObject[] mWinConditionsStars = null!;
+    private SceneObject[] mWinConditionsBlankStars = null!;
+    private SceneObject[] mWinConditionsTopStars = null!;
+    private SceneObject[] mWinConditionsTopBlankStars = null!;
     private AudioSource mStarAudio = null!;
-    private GridLayout mHeroGrid = null!;
-    private SceneObject mHeroElement = null!;
-    private GridLayout mRewardGrid = null!;
-    private SceneObject mRewardElement = null!;
+    private GridLayout mWinHeroGrid = null!;
+    private SceneObject mWinHeroElement = null!;
+    private GridLayout mWinGrid = null!;
+    private SceneObject mWinElement = null!;
 
     /// <summary>Copied for what only the first victory over a boss brings.</summary>
-    private SceneObject mTrophyElement = null!;
-    private GridLayout mFoundGrid = null!;
-    private SceneObject mFoundElement = null!;
-    private SceneObject mFoundTitle = null!;
-    private SceneObject mButtons = null!;
-    private SceneObject mContinueButton = null!;
-    private SceneObject mAgainButton = null!;
+    private SceneObject mWinTrophyElement = null!;
+    private GridLayout mWinExtraGrid = null!;
+    private SceneObject mWinExtraElement = null!;
+    private SceneObject mExtraTitle = null!;
+    private SceneObject mSingleWinPageButtons = null!;
+    private SceneObject mWinContinueButton = null!;
+    private SceneObject mWinCycleButton = null!;
 
     /// <summary>There is more to come, and the player may be in a hurry.</summary>
-    public bool IsUnfolding => mUnfolding.IsActive;
+    public bool IsUnfolding => mWinUnfolding.IsActive;
 
     private static Errand Errand => UGUI_FightUI.Errand;
 
@@ -65,14 +65,14 @@ public sealed class VictoryPage : Component
         ShowStars();
         var heroes = AddHeroes(won);
         AddRewards(won);
-        mFoundTitle.SetActive(false);
+        mExtraTitle.SetActive(false);
         yield return null;
-        MoveAside(mRewardGrid);
-        MoveAside(mFoundGrid);
+        MoveAside(mWinGrid);
+        MoveAside(mWinExtraGrid);
         yield return Wait.Seconds(2);
 
         if (Errand.HasConditions)
-            TweenPosition.Begin(mConditions.Object, RewardPace, conditionsGone).Easing = Easing.In;
+            TweenPosition.Begin(mShowWinTween.Object, RewardPace, conditionsGone).Easing = Easing.In;
         foreach (var (cell, gain) in heroes)
         {
             cell.mExpProgress.PlayAnimation(gain.BeginExpPercent, gain.EndExpPercent, gain.LevelUpNum, 0.6f, 0.3f);
@@ -80,18 +80,18 @@ public sealed class VictoryPage : Component
         }
 
         yield return Wait.Seconds(heroes.Count > 0 ? UGUI_ProgressBar.AnimationTotalTime : 0);
-        for (var steps = BringIn(mRewardGrid); steps.MoveNext();)
+        for (var steps = BringIn(mWinGrid); steps.MoveNext();)
             yield return steps.Current;
-        mFoundTitle.SetActive(mFoundGrid.Object.Children.Count(static cell => cell.IsSwitchedOn) > 0);
-        for (var steps = BringIn(mFoundGrid); steps.MoveNext();)
+        mExtraTitle.SetActive(mWinExtraGrid.Object.Children.Count(static cell => cell.IsSwitchedOn) > 0);
+        for (var steps = BringIn(mWinExtraGrid); steps.MoveNext();)
             yield return steps.Current;
 
         EndUnfolding();
-        mRecordButton.SetActive(true);
-        mButtons.SetActive(true);
+        mWinRecordBtn.SetActive(true);
+        mSingleWinPageButtons.SetActive(true);
         var canRepeat = Errand.CanBeRepeated(isWon: true);
-        mAgainButton.SetActive(canRepeat);
-        mContinueButton.LocalPosition = canRepeat ? continueBesideAgain : Vector3.Zero;
+        mWinCycleButton.SetActive(canRepeat);
+        mWinContinueButton.LocalPosition = canRepeat ? continueBesideAgain : Vector3.Zero;
     }
 
     /// <summary>Writes the conditions of the stage and lets the stars land that were earned.</summary>
@@ -99,26 +99,26 @@ public sealed class VictoryPage : Component
     {
         var met = 0;
         var missed = new List<string>();
-        for (var i = 0; i < mLines.Length; i++)
+        for (var i = 0; i < mWinConditions.Length; i++)
         {
             var condition = Global.conditions.ElementAtOrDefault(i);
-            mLines[i].SetActive(condition is not null);
-            var isMet = condition is not null && Screen.displayOneCondition(mLineWords[i], condition, true);
-            mLineStars[i].SetActive(isMet);
-            mLineEmptyStars[i].SetActive(!isMet);
+            mWinConditions[i].SetActive(condition is not null);
+            var isMet = condition is not null && Screen.displayOneCondition(mWinConditionsLabels[i], condition, true);
+            mWinConditionsStars[i].SetActive(isMet);
+            mWinConditionsBlankStars[i].SetActive(!isMet);
             met += isMet ? 1 : 0;
             if (condition is not null && !isMet)
                 missed.Add(Screen.Told(condition));
         }
 
-        mMissed.Text = string.Join('\n', missed.Select(static m => $"Star missed: {m}"));
+        mWinMissedLabel.Text = string.Join('\n', missed.Select(static m => $"Star missed: {m}"));
 
-        UGUI_FightUI.ShowAll(mTopEmptyStars);
-        for (var i = 0; i < mTopStars.Length; i++)
+        UGUI_FightUI.ShowAll(mWinConditionsTopBlankStars);
+        for (var i = 0; i < mWinConditionsTopStars.Length; i++)
         {
             // Hidden first, so that its entrance plays again.
-            mTopStars[i].SetActive(false);
-            mTopStars[i].SetActive(i < met);
+            mWinConditionsTopStars[i].SetActive(false);
+            mWinConditionsTopStars[i].SetActive(i < met);
         }
     }
 
@@ -127,7 +127,7 @@ public sealed class VictoryPage : Component
 
     public void EndUnfolding()
     {
-        mUnfolding.SetActive(false);
+        mWinUnfolding.SetActive(false);
         Clock.TimeScale = 1;
     }
 
@@ -135,35 +135,35 @@ public sealed class VictoryPage : Component
 
     private void ClearPage()
     {
-        UGUI_FightUI.HideAll([mRecordButton, mButtons, mHeroElement, mRewardElement, mTrophyElement, mFoundElement]);
-        foreach (var grid in (ReadOnlySpan<GridLayout>)[mHeroGrid, mRewardGrid, mFoundGrid])
+        UGUI_FightUI.HideAll([mWinRecordBtn, mSingleWinPageButtons, mWinHeroElement, mWinElement, mWinTrophyElement, mWinExtraElement]);
+        foreach (var grid in (ReadOnlySpan<GridLayout>)[mWinHeroGrid, mWinGrid, mWinExtraGrid])
         {
             grid.IsEnabled = true;
             UIManager.Instance.ClearNoActiveChildElment(grid);
         }
 
-        mMissed.Text = "";
+        mWinMissedLabel.Text = "";
         Object.SetActive(true);
-        mUnfolding.SetActive(true);
+        mWinUnfolding.SetActive(true);
     }
 
     private void ShowTeamGains(Dungeon.Settlement won)
     {
-        Run(CountUp(mGold, "", won.Gold));
-        Run(CountUp(mExperience, "+", won.Experience));
-        mGrade.Text = $"Lv.{Global.player?.Level}";
-        mExperienceBar.OnDesdrawAnimation();
-        mExperienceBar.PlayAnimation(won.PlayerBeginExpPercent, won.PlayerEndExpPercent, won.PlayerLevelUpNum, 0.6f, 0.3f);
+        Run(CountUp(mWinLabel, "", won.Gold));
+        Run(CountUp(mWinExpLabel, "+", won.Experience));
+        mWinTeamGrade.Text = $"Lv.{Global.player?.Level}";
+        mTeamExpBar.OnDesdrawAnimation();
+        mTeamExpBar.PlayAnimation(won.PlayerBeginExpPercent, won.PlayerEndExpPercent, won.PlayerLevelUpNum, 0.6f, 0.3f);
     }
 
     private void ShowStars()
     {
-        mStars.SetActive(Errand.HasConditions);
-        mConditions.SetActive(Errand.HasConditions);
+        mTopStarsWinPage.SetActive(Errand.HasConditions);
+        mShowWinTween.SetActive(Errand.HasConditions);
         if (!Errand.HasConditions)
             return;
-        mConditions.Get<TweenPosition>()?.Destroy();
-        mConditions.Position = conditionsPlace;
+        mShowWinTween.Get<TweenPosition>()?.Destroy();
+        mShowWinTween.Position = conditionsPlace;
         Screen.displayWinConditions();
     }
 
@@ -172,7 +172,7 @@ public sealed class VictoryPage : Component
         var heroes = new List<(UGUI_DungeonWinHeroGradeUpEffect, Card.ExperienceInfo)>();
         foreach (var gain in won.CardExpInfo.Take(UGUI_FightUI.MaxMember))
         {
-            var cell = UIManager.Instance.AddChildElementByTemplete(mHeroElement, $"{gain.CardID}").Get<UGUI_DungeonWinHeroGradeUpEffect>()!;
+            var cell = UIManager.Instance.AddChildElementByTemplete(mWinHeroElement, $"{gain.CardID}").Get<UGUI_DungeonWinHeroGradeUpEffect>()!;
             cell.Attach(gain.CardID, gain.CardQuality, gain.CardStar, gain.CurLevel);
 
             // The hero may have come anew from the server already.
@@ -192,26 +192,26 @@ public sealed class VictoryPage : Component
     private void AddRewards(Dungeon.Settlement won)
     {
         if (won.ChallengeCoin > 0)
-            Add(mRewardElement, AT_ChallengeCoin, won.ChallengeCoin);
+            Add(mWinElement, AT_ChallengeCoin, won.ChallengeCoin);
         if (won.CurHolloksExpulsionScoreChaged > 0)
-            Add(mRewardElement, AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged).mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam());
+            Add(mWinElement, AT_HolloksExpulsion, won.CurHolloksExpulsionScoreChaged).mRecommondAddLabel.Show(UGUI_HolloksExpulsionUI.BonusOfTeam());
 
         // What only the first victory over a boss brings comes last.
         var isFirst = DungeonManager.Instance.CurDungeon is { DungeonIsBoss: 1, ID: var stage } && ClientData.DungeonData.IsUnbeaten(stage);
         var trophies = isFirst ? won.Rewards.Select(Reward.KindOf).ToHashSet() : [];
         foreach (var reward in Reward.Sum([.. won.Items.Select(AsReward), .. won.Rewards]).OrderBy(reward => trophies.Contains(Reward.KindOf(reward))))
         {
-            var cell = Add(trophies.Contains(Reward.KindOf(reward)) ? mTrophyElement : mRewardElement);
+            var cell = Add(trophies.Contains(Reward.KindOf(reward)) ? mWinTrophyElement : mWinElement);
             cell.Attach(reward);
             cell.mRecommondAddLabel.Show(Errand.BonusOn(reward.Type));
         }
 
         if (won.GoldBySceneObj > 0)
-            Add(mFoundElement, AT_Gold, won.GoldBySceneObj);
+            Add(mWinExtraElement, AT_Gold, won.GoldBySceneObj);
         if (won.GemsBySceneObj > 0)
-            Add(mFoundElement, AT_Gems, won.GemsBySceneObj);
+            Add(mWinExtraElement, AT_Gems, won.GemsBySceneObj);
         foreach (var reward in Reward.Sum(won.ItemsBySceneObj.Select(AsReward)))
-            Add(mFoundElement).Attach(reward);
+            Add(mWinExtraElement).Attach(reward);
 
         static Reward AsReward(Item item) => new IReward(AT_Item, item.ItemType, item.ID, item.Num);
     }
