@@ -48,7 +48,7 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
 
     public void setHeal(int nHeal, SceneObject target, bool bCritical)
     {
-        if (Show(mHealParent, target, $"+{nHeal}", 0.5f, isScattered: false) is { } piece)
+        if (Show(mHealParent, target, $"{nHeal}", 0.5f, isScattered: false) is { } piece)
             PopIn(piece, bCritical ? 1.25f : 0.75f, 0.3f);
     }
 

@@ -34,7 +34,7 @@ public sealed class FightFontTests : IDisposable
             ("0", 2, static (ui, o) => ui.setDamage(0, o, true)),
             ("7", 1.5, static (ui, o) => ui.setSmallDamage(7, o, false)),
             ("8", 0.75, static (ui, o) => ui.setSelfHitDamage(8, o, false)),
-            ("+9", 0.5, static (ui, o) => ui.setHeal(9, o, true)),
+            ("9 fight/heal", 0.5, static (ui, o) => ui.setHeal(9, o, true)),
             (" fight/miss", 0.5, static (ui, o) => ui.setMiss(o)),
             ("10 Icon/Icon_Gold", 1.5, static (ui, o) => ui.setInfo(0, 10, o)),
             ("11", 1.5, static (ui, o) => ui.setInfo(3, 11, o)),
