@@ -32,7 +32,7 @@ internal sealed class EffectWriter
     public void Write(ParticleEffect effect, double moment)
     {
         var time = (float)(moment - effect.Start);
-        var place = effect.Object.DrawnPose(moment);
+        var place = effect.Raise(effect.Object.DrawnPose(moment));
         var tint = effect.DrawnLook.Color;
         var last = (float)(effect.End - effect.Start);
         var parts = effect.Effect!.Parts;

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Engine;
 
 /// <summary>
@@ -14,6 +16,9 @@ public sealed class ParticleEffect : Renderer
 
     /// <summary>Plays the effect by itself whenever the object is switched on.</summary>
     public bool PlaysAtOnce { get; set; } = true;
+
+    /// <summary>How much higher than its object it is drawn, however large that is.</summary>
+    public float Lift { get; set; }
 
     /// <summary>Seconds since the effect began.</summary>
     public float PlayTime => isPlaying ? (float)(Clock.Time - start) : 0;
@@ -74,8 +79,11 @@ public sealed class ParticleEffect : Renderer
             return;
         if (Trace is null || Trace.Seconds < Effect.Lifetime)
             Trace = new Trace(Effect.Lifetime);
-        Trace.Add(Clock.Time, Object.WorldPose);
+        Trace.Add(Clock.Time, Raise(Object.WorldPose));
     }
+
+    /// <summary>Where it is drawn when its object is there.</summary>
+    internal Pose Raise(in Pose pose) => pose with { Position = pose.Position + new Vector3(0, Lift, 0) };
 
     private void PlayAlone()
     {

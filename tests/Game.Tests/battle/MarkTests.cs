@@ -28,7 +28,7 @@ public sealed class MarkTests : IDisposable
         hero.setSkillEffectDirection(Turn.FromDegrees(0, 90, 0));
         hero.Object.Position = new Vector3(4, 0, 0);
         arena.Runtime.Advance();
-        Assert.Equal(new Vector3(4, 0.06f, 0), arrow.Position);
+        Assert.Equal(new Vector3(4, 0.2f, 0), arrow.Position);
         Assert.Equal(1, arrow.Forward.X, 0.001f);
         hero.ShowRangeEffect(2);
         Assert.Same(circle, arena.Battle.Marks.mRangeEffect);
@@ -51,7 +51,7 @@ public sealed class MarkTests : IDisposable
         doom.ShowHalfRangeEffect(2);
         doom.ShowDirectionEffect();
         var arrow = doom.enemyDirectionEffect!;
-        Assert.Equal((doom.Object, new Vector3(0, 0.06f, 1)), (arrow.Parent, arrow.LocalPosition));
+        Assert.Equal((doom.Object, new Vector3(0, 0.2f, 1)), (arrow.Parent, arrow.LocalPosition));
         doom.ShowBossRangeEffect(4);
         other.HideBossRangeEffect();
         Assert.True(arena.Battle.Marks.mRangeBossEffect!.IsActive);
@@ -88,6 +88,8 @@ public sealed class MarkTests : IDisposable
             unit.ShowRangeEffect(8);
             unit.ShowHalfRangeEffect(8);
             unit.ShowDirectionEffect();
+            unit.ShowBossRangeEffect(8);
+            unit.setEffectRange(ActorBase.EffectRangeType.ERT_Circle, new Vector3(8), 1, 9);
         }
 
         var brute = arena.Place("heroes/brute", "brute", ActorType.AT_Enemy, Vector3.UnitZ, null, new Skill(2, 1, 1, 8) { ChargeTime = 5 });

@@ -275,7 +275,7 @@ public partial class ActorBase
     {
         if (Battle.Current?.Marks is not { } marks)
             return;
-        var place = Object.Position + AboveGround;
+        var place = Object.Position + aboveGround;
         Carry(marks.mDirectionEffect);
         Carry(marks.mHalfRangeEffect);
         Carry(marks.mRangeEffect);

@@ -11,13 +11,13 @@ public partial class ActorBase
     private const string ThreatHalf = "YuJingRed_02";
     private const string ThreatCircle = "YuJingRed_03";
 
-    /// <summary>Where marks lie: over carpets and planks, but below the shoes of whoever stands there.</summary>
-    internal static readonly Vector3 AboveGround = Vector3.UnitY * 0.06f;
+    /// <summary>Where marks stand. They are drawn lower: see <see cref="LayDown"/>.</summary>
+    private static readonly Vector3 aboveGround = Vector3.UnitY * 0.2f;
 
     public void ShowDirectionEffect()
     {
         if (mType == ActorType.AT_Enemy)
-            enemyDirectionEffect = ShowThreat(enemyDirectionEffect, ThreatArrow, Vector3.UnitZ + AboveGround);
+            enemyDirectionEffect = ShowThreat(enemyDirectionEffect, ThreatArrow, Vector3.UnitZ + aboveGround);
         else if (AimMarks is { } marks)
             marks.mDirectionEffect = ShowAim(marks.mDirectionEffect, "YuJing_01");
     }
@@ -25,7 +25,7 @@ public partial class ActorBase
     public void ShowHalfRangeEffect(float fRange)
     {
         if (mType == ActorType.AT_Enemy)
-            enemyHalfRangeEffect = ShowThreat(enemyHalfRangeEffect, ThreatHalf, AboveGround, fRange);
+            enemyHalfRangeEffect = ShowThreat(enemyHalfRangeEffect, ThreatHalf, aboveGround, fRange);
         else if (AimMarks is { } marks)
             marks.mHalfRangeEffect = ShowAim(marks.mHalfRangeEffect, "YuJing_02", fRange);
     }
@@ -33,7 +33,7 @@ public partial class ActorBase
     public void ShowRangeEffect(float fRange)
     {
         if (mType == ActorType.AT_Enemy)
-            enemyRangeEffect = ShowThreat(enemyRangeEffect, ThreatCircle, AboveGround, fRange);
+            enemyRangeEffect = ShowThreat(enemyRangeEffect, ThreatCircle, aboveGround, fRange);
         else if (AimMarks is { } marks)
             marks.mRangeEffect = ShowAim(marks.mRangeEffect, "YuJing_03", fRange);
     }
@@ -73,6 +73,7 @@ public partial class ActorBase
             return;
         ring.SetActive(true);
         ring.HangBelow(Object, new Vector3(0, 0.3f, 0));
+        LayDown(ring, Object.Position.Y);
         ring.LocalScale = new Vector3(fRange * 2);
     }
 
@@ -100,6 +101,7 @@ public partial class ActorBase
         else
             mark.Position = vPos;
         mark.LocalRotation = Quaternion.Identity;
+        LayDown(mark, mark.Position.Y);
         var growth = mark.GetOrAdd<TweenScale>();
         (growth.from, growth.to, growth.Duration) = (Vector3.One, vScale, fScaleTime);
         growth.ResetToBeginning();
@@ -127,6 +129,10 @@ public partial class ActorBase
     }
 
     public void disableRangeObject() => clearSelfCircle();
+
+    /// <summary>Draws a mark over carpets and planks, but below the shoes of whoever stands there.</summary>
+    /// <param name="ground">How high the ground is there.</param>
+    internal static void LayDown(SceneObject mark, float ground) => mark.Get<ParticleEffect>()?.Lift = ground + 0.06f - mark.Position.Y;
 
     /// <summary>The player has taken the unit, or left it: the ring and the colours over it tell which one it is.</summary>
     internal void ShowWhoSteers()
@@ -246,6 +252,7 @@ public partial class ActorBase
             return null;
         mark.SetActive(true);
         mark.HangBelow(Object, at);
+        LayDown(mark, Object.Position.Y);
         if (range is { } radius)
             mark.LocalScale = new Vector3(radius * 2) / Object.LocalScale;
         return mark;
@@ -257,8 +264,9 @@ public partial class ActorBase
         if ((shown.OrNone() ?? NewEffect(name)) is not { } mark)
             return null;
         mark.SetActive(true);
-        mark.Position = Object.Position + AboveGround;
+        mark.Position = Object.Position + aboveGround;
         mark.Rotation = Object.Rotation;
+        LayDown(mark, Object.Position.Y);
         if (range is { } radius)
             mark.LocalScale = new Vector3(radius * 2);
         return mark;

@@ -44,7 +44,8 @@ public sealed class AIMonsterPatrol : AIOnCharacter
         if (mEffect is not { } effect)
             return;
         effect.SetActive(true);
-        effect.HangBelow(Object, ActorBase.AboveGround);
+        effect.HangBelow(Object);
+        ActorBase.LayDown(effect, Object.Position.Y);
         effect.LocalScale = new Vector3(2 * searchDistance);
     }
 

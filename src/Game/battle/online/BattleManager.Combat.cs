@@ -131,7 +131,8 @@ public sealed partial class BattleManager
             Screen?.SetChargeSliderActive(radius > 0, WarningTime);
         if (unit.Threat is not { } mark)
             return;
-        mark.Position = OnGround(x, z) + ActorBase.AboveGround;
+        mark.Position = OnGround(x, z);
+        ActorBase.LayDown(mark, mark.Position.Y);
         mark.LocalScale = new Vector3(radius * 2);
     }
 
