@@ -20,9 +20,6 @@ internal sealed unsafe partial class MouseWitness : IDisposable
 
     public MouseWitness()
     {
-        // Windows still tells of the press that started the game.
-        if (OperatingSystem.IsWindows())
-            CountPresses();
         if (!OperatingSystem.IsLinux())
             return;
         try
