@@ -110,7 +110,7 @@ public sealed class CellTests : IDisposable
         reward.Attach(Item.Type.T_Halidom, cell);
         stage.Press(-590, 0);
         stage.Runtime.Advance(0.5);
-        Assert.Equal(isTold, string.Join(' ', stage.Texts).Contains("It waits under \"Vemt Cells\" on your heroes' gear, from level 32 on."));
+        Assert.Equal(isTold, string.Join(' ', stage.Texts).Contains("It waits under \"Vemt Cells\" on your heroes' equipment page, from level 32 on."));
     }
 
     [Fact]

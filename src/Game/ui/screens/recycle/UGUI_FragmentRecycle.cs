@@ -36,7 +36,7 @@ public sealed partial class UGUI_FragmentRecycle : RecyclePage
     {
         if (chosen.Count == 0)
         {
-            Message.Instance.sendNotice("Choose the shards first.");
+            Message.Instance.sendNotice("Please select the shards you wish to recycle.");
             return;
         }
 

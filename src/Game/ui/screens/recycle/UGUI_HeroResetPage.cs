@@ -35,7 +35,7 @@ public sealed partial class UGUI_HeroResetPage : RecyclePage
         if (Hero is { } hero)
             Client?.getCardRecycleInfo(hero.ID);
         else
-            Message.Instance.sendNotice("Choose a hero first.");
+            Message.Instance.sendNotice("Please select the hero you wish to reset.");
     }
 
     internal void SetHero(int cardID)
