@@ -9,7 +9,7 @@ public sealed class GuideRecycle : GuideStepBase
 
     public void TryCompleteStep3() => Talk(TryCompleteStep4);
 
-    public void TryCompleteStep4() => Light("EquipRecycleUI", "equipReset", 180, "Click \"Reset equipment\"");
+    public void TryCompleteStep4() => Light("EquipRecycleUI", "equipReset", 180, "Press \"Reset equipment\"");
 
     public void TryCompleteStep5() => Talk(TryCompleteStep6);
 
