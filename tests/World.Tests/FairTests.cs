@@ -76,8 +76,8 @@ public sealed class FairTests : EventTests
         run.World.ResidentOf("second").State.Counts[Contest.KeyOf(rules, rules.RoundAt(run.World.Clock.Now.DateTime))] = 140;
         for (var day = 0; day < 7; day++)
             run.World.Commands.Run("next-day");
-        run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 1500 points")));
-        var letter = Assert.Single(run.World.ResidentOf("second").State.Mails, static mail => mail.Body.Contains("at place 2 with 1400 points"));
+        run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 1,500 points")));
+        var letter = Assert.Single(run.World.ResidentOf("second").State.Mails, static mail => mail.Body.Contains("at place 2 with 1,400 points"));
         Assert.Equivalent(Reward.ParseList("1,500;15,4"), letter.Rewards, strict: true);
         Assert.Equal("{}", $"{Look(Wheel)}");
     }

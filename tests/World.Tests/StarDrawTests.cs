@@ -61,7 +61,7 @@ public sealed class StarDrawTests : EventTests
 
         for (var day = 0; day < 8; day++)
             run.World.Commands.Run("next-day");
-        run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 2000 points", StringComparison.Ordinal)));
+        run.Until(() => me.State.Mails.Exists(static mail => mail.Body.Contains("at place 1 with 2,000 points", StringComparison.Ordinal)));
         var unclaimed = Assert.Single(me.State.Mails, static mail => mail.Head == "Star of the week" && !mail.Body.Contains("place", StringComparison.Ordinal));
         Assert.Equivalent(Reward.ParseList("0,10000;15,6;8,5,30006,2;1,800;8,5,30007,2"), unclaimed.Rewards, strict: true);
         Assert.Equal((0, -1), (Look().At("score").Int(), Look().At("Rank").Int()));

@@ -201,7 +201,7 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
         var (price, left, most) = (BuyChanllengeNumInfo.price, BuyChanllengeNumInfo.lastnum, BuyChanllengeNumInfo.maxnum);
         Message.Instance.sendMessageBox(new sMessageBoxInfo
         {
-            szContent = $"Not enough Challenge Attempts! Do you want to spend <color=#af0c00>{price}</color> Diamonds to buy Challenge attempts? (Used <color=#af0c00>{most - left}/{most}</color>)",
+            szContent = $"Not enough Challenge Attempts! Do you want to spend <color=#af0c00>{price:N0}</color> Diamonds to buy Challenge attempts? (Used <color=#af0c00>{most - left}/{most}</color>)",
             callback = OK_BuyChallengeNum,
         });
     }

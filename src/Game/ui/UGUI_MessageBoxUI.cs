@@ -197,8 +197,8 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         mNewSytleGoodIcon.OverridePicture = box.isAddGold ? mGoldIconSprite : mVatilityIconSprite;
         mNewSytleGoodIcon.SetNativeSize();
         (isGoldAddThisTime, isVatiltyAddThisTime) = (box.isAddGold, !box.isAddGold);
-        mNewStyleResaurceLabel.Text = $"{box.mNewStyleResaurceNum}";
-        mNewstyleGoodLabel.Text = $"{box.mNewStyleGoodNum}";
+        mNewStyleResaurceLabel.Text = $"{box.mNewStyleResaurceNum:N0}";
+        mNewstyleGoodLabel.Text = $"{box.mNewStyleGoodNum:N0}";
     }
 
     /// <summary>Makes the box taller for texts of more than two lines. Whole pages are scrolled.</summary>

@@ -77,7 +77,7 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     public void sendGoldCritical(int nNum)
     {
         sendNoticeTime = Clock.Time + 1;
-        mGoldCriticalText.Text = $"{nNum}";
+        mGoldCriticalText.Text = $"{nNum:N0}";
         mGoldCritical.SetActive(true);
         mGoldCriticalAnim.SetActive(true);
         Pop(mGoldCriticalAnim, 0.5f, new Vector3(0.2f), Easing.BounceIn);

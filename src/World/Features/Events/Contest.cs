@@ -47,7 +47,7 @@ public static class Contest
             winner.State.Counts.Remove(KeyOf(known, round));
             winner.State.Claimed.RemoveWhere(key => key.StartsWith(KeyOf(known, round), StringComparison.Ordinal));
             if (known.Places.Find(places => place < places.At) is { } prize)
-                winner.Feature<Letters>().Deliver(known.Name, $"You came in at place {place + 1} with {row.Points} points. This is for you.", prize.Rewards);
+                winner.Feature<Letters>().Deliver(known.Name, $"You came in at place {place + 1} with {row.Points:N0} points. This is for you.", prize.Rewards);
         }
     }
 

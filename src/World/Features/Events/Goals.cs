@@ -71,7 +71,7 @@ internal class Goals(string action, string sum, Func<EventRound, int> total) : E
         public int[][] Rewards => EventBoard.Form(Row.Rewards);
 
         /// <summary>What is to be done, and how much of that is.</summary>
-        public string Words => $"{Wish} ({Math.Min(Done, Row.At)}/{Row.At})";
+        public string Words => $"{Wish} ({Math.Min(Done, Row.At):N0}/{Row.At:N0})";
 
         public string Wish => string.Format(CultureInfo.InvariantCulture, Row.Text, Row.At);
     }

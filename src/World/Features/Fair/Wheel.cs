@@ -101,7 +101,7 @@ public sealed class Wheel(Resident player) : FairGame<WheelRules, FairRound>(pla
     private object Buy(WheelRules rules, FairRound round, OneTimeArticle article)
     {
         if (PointsOf(rules) < article.Points)
-            return EventBoard.Refuse($"This opens with {article.Points} points.");
+            return EventBoard.Refuse($"This opens with {article.Points:N0} points.");
         if (round.Taken.Contains(article.ID))
             return EventBoard.Refuse("You have bought this already.");
         if (!Player.Spend(article.Price))

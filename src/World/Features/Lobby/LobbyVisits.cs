@@ -347,7 +347,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         if (known == 0 || points == 0)
             return;
         var tier = rules.TierOf(points);
-        Player.Feature<Letters>().Deliver("The season is over", $"You ended it with {points} points, in the {PVPSeasonConfig.GetGroupName(tier)} tier. The next one has begun.",
+        Player.Feature<Letters>().Deliver("The season is over", $"You ended it with {points:N0} points, in the {PVPSeasonConfig.GetGroupName(tier)} tier. The next one has begun.",
             rules.Tiers[tier - 1].Rewards);
         Player.Change(AttributeType.AT_PvPSeasonPoint, -points);
     }

@@ -40,7 +40,7 @@ public sealed class LevelOffers(Resident player) : Feature(player), IRunsEvents
         if (told is not { } pack || pack != Current)
             return EventBoard.Refuse("This offer is over.");
         if (BoughtFor(pack) < pack.TopUp)
-            return EventBoard.Refuse($"You have to buy {pack.TopUp - BoughtFor(pack)} more diamonds for this.");
+            return EventBoard.Refuse($"You have to buy {pack.TopUp - BoughtFor(pack):N0} more diamonds for this.");
         if (!Player.Spend(AttributeType.AT_Gems, pack.Price))
             return EventBoard.NoDiamonds;
         return EventBoard.Claim(Player, KeyOf(pack), pack.Rewards);

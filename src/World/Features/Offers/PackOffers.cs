@@ -26,8 +26,8 @@ public sealed class PackOffers(Resident player) : Feature(player), IRunsEvents
         {
             pack.Price,
             Rewards = EventBoard.Form(pack.Rewards),
-            Desc1 = $"{pack.Price} diamonds instead of {pack.OldPrice}",
-            Desc2 = $"For everybody who has ever bought {pack.TopUp} diamonds.",
+            Desc1 = $"{pack.Price:N0} diamonds instead of {pack.OldPrice:N0}",
+            Desc2 = $"For everybody who has ever bought {pack.TopUp:N0} diamonds.",
             EndTime = (int)Math.Ceiling((sale.EndAt(Now) - Now).TotalSeconds),
             CurRecharge = State.Player.GemsPurchased,
             NeedRecharge = pack.TopUp
@@ -43,7 +43,7 @@ public sealed class PackOffers(Resident player) : Feature(player), IRunsEvents
         if (told.GetValueOrDefault(id) != pack)
             return EventBoard.Refuse("There is another offer now.");
         if (State.Player.GemsPurchased < pack.TopUp)
-            return EventBoard.Refuse($"You have to buy {pack.TopUp - State.Player.GemsPurchased} more diamonds for this.");
+            return EventBoard.Refuse($"You have to buy {pack.TopUp - State.Player.GemsPurchased:N0} more diamonds for this.");
         if (!Player.Spend(AttributeType.AT_Gems, pack.Price))
             return EventBoard.NoDiamonds;
         State.Counts[KeyOf(sale)] = sale.RoundAt(Now);

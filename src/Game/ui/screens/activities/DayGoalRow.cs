@@ -27,7 +27,7 @@ public sealed class DayGoalRow : Component
     /// <param name="gems">The diamonds that each day takes; 0 where days are enough.</param>
     public void Show(int number, string name, Json goal, int gems = 0)
     {
-        (Number, activityText.Text, extraBtnText.Text) = (number, name, $"{gems}");
+        (Number, activityText.Text, extraBtnText.Text) = (number, name, $"{gems:N0}");
         takes.SetActive(gems > 0);
         UIManager.Instance.ShowRewards(grid, giftItem, UIManager.Instance.ParseRewards(goal["Rewards"]));
         var status = goal["Status"].Int;

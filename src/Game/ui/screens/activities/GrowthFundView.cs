@@ -37,9 +37,9 @@ public sealed class GrowthFundView : Component
             return;
         title.Show(fund.Name);
         hint.SetActive(fund.HasReward);
-        price.Show($"{fund.Price}");
+        price.Show($"{fund.Price:N0}");
         priceObject?.SetActive(!fund.IsBought);
-        earnings.Show(string.Format(earningsText, fund.Earnings));
+        earnings.Show(string.Format(earningsText, $"{fund.Earnings:N0}"));
         limit.Show(fund.VipLevel < 1 ? "" : $"Reach VIP {fund.VipLevel} or above to buy");
         buyButton.Show(fund.IsBought ? "Claim" : "Buy Fund");
         UIManager.Instance.Fill(grid, element?.Object, "level", fund.Goals, (UGUI_GrowthFundRewardItem row, GrowthFund.Goal goal) => Show(row, goal));
@@ -59,13 +59,13 @@ public sealed class GrowthFundView : Component
         if (!Purse.CanPay(new NReward(AttributeType.AT_Gems, fund.Price)))
             return;
         var action = fund.BuyAction;
-        Message.Instance.Ask($"Do you want to spend {fund.Price} Diamonds to buy {fund.Name}?", () => GameUpdate.Instance.Client?.doActivityAction(EventID.GrowthFunds, action));
+        Message.Instance.Ask($"Do you want to spend {fund.Price:N0} Diamonds to buy {fund.Name}?", () => GameUpdate.Instance.Client?.doActivityAction(EventID.GrowthFunds, action));
     }
 
     private void Show(UGUI_GrowthFundRewardItem row, GrowthFund.Goal goal)
     {
         row.condition.Text = string.Format(levelText, goal.Level);
-        row.number.Text = $"{goal.Gems}";
+        row.number.Text = $"{goal.Gems:N0}";
         row.getButton.SetActive(goal.IsClaimable);
         row.gotImage.SetActive(goal.IsClaimed);
         row.JsonString = goal.Action;

@@ -56,7 +56,7 @@ public sealed class UGUI_SignRewardItem : Component
         {
             rewardItem.Attach(first);
             var (look, isDouble) = (RewardLook.Of(first), shown["Vip"].Int > 0 && Global.player?.VipLevel >= shown["Vip"].Int);
-            Present = $"{look.Name} x{look.Amount * (isDouble ? 2 : 1)}";
+            Present = $"{look.Name} x{look.Amount * (isDouble ? 2 : 1):N0}";
         }
         day.Text = shown["Day"].Text;
         Data = Json.Object(("Day", entry[0].Int), ("Action", CanBuyRewards ? "reactive" : "reward"));

@@ -18,7 +18,7 @@ public sealed class UGUI_FameAchieveElement : Component
 
     public void setAchieve(bool isActive, bool hasLine, int nNum)
     {
-        mText.Text = $"{nNum}";
+        mText.Text = $"{nNum:N0}";
         mEffect.SetActive(isActive);
         mIcon.Look = isActive ? null : Looks.Grey;
         mLine.SetActive(hasLine);

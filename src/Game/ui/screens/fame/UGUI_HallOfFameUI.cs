@@ -122,7 +122,7 @@ public sealed partial class UGUI_HallOfFameUI : UGUI_UIBase
         }
 
         mReachedLabel.Text = $"{types.Sum(static info => info.CurActivedNum)}";
-        mUnReachLabel.Text = $"{activedBookScore}";
+        mUnReachLabel.Text = $"{activedBookScore:N0}";
     }
 
     [Hears(nameof(Client.OnGetHallOfFameHandbooksByType))]

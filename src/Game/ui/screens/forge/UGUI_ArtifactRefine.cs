@@ -46,7 +46,7 @@ public sealed partial class UGUI_ArtifactRefine : ArtifactPage
         mRefineLevel.Text = $"Refine Level: {piece.RefiningLevel}";
         mBeforeAttri.ShowLines(info.CurAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
         mAfterAttri.ShowLines(info.NextAttributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value)));
-        mRefineCost.Text = $"{info.Gold}";
+        mRefineCost.Text = $"{info.Gold:N0}";
         var isEnough = mNeeds.Show(piece, info.SelfCost, info.Materials);
         foreach (var part in mMaxHideObj)
             part.SetActive(!info.Max);

@@ -73,8 +73,8 @@ public sealed partial class UGUI_NormalStrength : GrowthPage
         mAfter.SetActive(!info.Max);
         updateItemLevel();
         ShowAttributes(info);
-        mStrengthCost.Text = $"{info.Price}";
-        mQuickStrengthCost.Text = $"{info.OneClickPrice}";
+        mStrengthCost.Text = $"{info.Price:N0}";
+        mQuickStrengthCost.Text = $"{info.OneClickPrice:N0}";
         mInfo = info;
         ShowSet();
         Pages.Show(this);

@@ -10,7 +10,7 @@ public sealed class GamesExhibits : IExhibits
         {"Rewards":[{"Rewards":[[0,5000]],"isPrizepool":0},{"Rewards":[[8,5,30005,2]],"isPrizepool":0},{"Rewards":[[1,10]],"isPrizepool":0},
         {"Rewards":[[8,6,1001004,1]],"isPrizepool":0},{"Rewards":[[1,2345]],"isPrizepool":1},{"Rewards":[[0,20000]],"isPrizepool":0},
         {"Rewards":[[8,5,30006,1]],"isPrizepool":0},{"Rewards":[[1,50]],"isPrizepool":0}],
-        "FreeNum":1,"Once":20,"Ten":180,"Integral":120,"Rank":4,"Records":["Mara has won 50 Diamonds.","Ivo has won 5000 Gold.","Ann has won 2 Deep Coral."],
+        "FreeNum":1,"Once":20,"Ten":180,"Integral":120,"Rank":4,"Records":["Mara has won 50 Diamonds.","Ivo has won 5,000 Gold.","Ann has won 2 Deep Coral."],
         "Shop":{"Integral":120,"Rewards":[{"Index":1,"Price":[0,20000],"Reward":[[8,5,30006,2]],"Status":1,"IntegralLimit":100},
         {"Index":2,"Price":[1,60],"Reward":[[8,6,1001005,2]],"Status":0,"IntegralLimit":50},
         {"Index":3,"Price":[1,200],"Reward":[[25,5]],"Status":2,"IntegralLimit":500}]},

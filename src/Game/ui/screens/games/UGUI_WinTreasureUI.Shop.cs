@@ -38,13 +38,13 @@ public partial class UGUI_WinTreasureUI
             if (UIManager.Instance.ParseRewards(article[2]) is [var first, ..])
                 cell.Attach(first);
             if (UIManager.Instance.ParseRewards(article[1]) is [var price, ..])
-                cell.mAttriLabel.Show($"{Purse.AmountOf(price)}");
+                cell.mAttriLabel.Show($"{Purse.AmountOf(price):N0}");
             var isThere = article[3].Bool;
             cell.mLock?.SetActive(!isThere);
             cell.mExtraObject?.SetActive(isThere);
         }
 
         if (UIManager.Instance.ParseRewards(mJson["Shop"][0][1]) is [var money, ..])
-            mCurOwnText.Text = $"{Purse.CountOf(money) ?? 0}";
+            mCurOwnText.Text = $"{Purse.CountOf(money) ?? 0:N0}";
     }
 }

@@ -46,6 +46,6 @@ public sealed class UGUI_GuildSkillItem : Component
         if (cost is IReward item && ItemTemplateSet.Instance.getItemTemplate(item.ItemType, item.ItemID).ID == -1)
             return null;
         var look = RewardLook.Of(cost);
-        return $"{look.Name} <color=yellow>x{look.Amount}</color>";
+        return $"{look.Name} <color=yellow>x{look.Amount:N0}</color>";
     }
 }

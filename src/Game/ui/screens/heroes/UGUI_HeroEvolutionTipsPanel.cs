@@ -23,7 +23,7 @@ public sealed class UGUI_HeroEvolutionTipsPanel : Component
     public void SetHeroEvolutionGold(int num)
     {
         needGoldNum = num;
-        gold.Text = $"{num}";
+        gold.Text = $"{num:N0}";
     }
 
     /// <summary>Leads to the hero's window, which shows what the hero gains.</summary>

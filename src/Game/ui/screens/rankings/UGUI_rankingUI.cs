@@ -80,7 +80,7 @@ public sealed partial class UGUI_rankingUI : UGUI_UIBase
         mTipsDetailPage.Open();
         mShowDetailInfoPage.attach(row.mData, row.mRankValue, value);
         mDetailRank.Text = $"Ranking: {row.mRankValue}";
-        mDetailValue.Text = $"{Shown.Title}: {value}";
+        mDetailValue.Text = $"{Shown.Title}: {value:N0}";
     }
 
     public void clickCloseTipsPage() => mTipsDetailPage.OnClosePanelButtonClick();

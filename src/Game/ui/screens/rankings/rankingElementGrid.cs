@@ -78,7 +78,7 @@ public sealed class rankingElementGrid : Component
     {
         mRankValue = rank;
         mName.Show(name);
-        mValueInfo.Text = $"{value}";
+        mValueInfo.Text = $"{value:N0}";
         mRank.Text = $"{rank}";
         mRank.SetActive(rank is >= 1 and <= LastRank);
         mNotRankFlag?.SetActive(rank is < 1 or > LastRank);

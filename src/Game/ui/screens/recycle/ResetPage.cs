@@ -62,7 +62,7 @@ public abstract class ResetPage : RecyclePage
 
     internal override void Show()
     {
-        cost.Text = $"{Price}";
+        cost.Text = $"{Price:N0}";
         mResetDesc.Text = SystemExplainSet.Instance.getSystemExplain(Explanation).RuleContent;
     }
 

@@ -191,7 +191,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
 
         eventEnd = Clock.RealTime + info.LeftTime;
         ShowDays(info);
-        mSpText.Text = $"{info.SearchPoint}";
+        mSpText.Text = $"{info.SearchPoint:N0}";
         ShowTickets(info.SearchTicket);
         ticketEnd = info.SearchTicket < info.MaxSearchTicket ? Clock.RealTime + info.SearchTicketRecoverTimeLeft : 0;
         mTaskHint.SetActive(info.HasTaskFinished);
@@ -235,7 +235,7 @@ public sealed partial class UGUI_VesmarSearchUI : UGUI_UIBase, IVesmarSearch
                     Ask();
                 break;
             case ModifiedAttributeType.MAT_VesmarSearchPoint:
-                mSpText.Text = $"{absValue}";
+                mSpText.Text = $"{absValue:N0}";
                 break;
             case ModifiedAttributeType.MAT_VesmarSearchTechnologyPoint:
                 mTechNumber.Text = $"x{absValue}";

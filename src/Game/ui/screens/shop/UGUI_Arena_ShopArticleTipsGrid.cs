@@ -40,7 +40,7 @@ public class UGUI_Arena_ShopArticleTipsGrid : Component
         look.Show(mArticleIconImage, mBorderTextureImage, mFrag, mQua);
         mArticleNameLabel.Text = look.Name;
         mArticleAmountLabel.Text = ItemLook.CountText(look.Amount);
-        mArticleConsumeArenaCoinValueLabel.Text = $"{Purse.AmountOf(commodity.Price)}";
+        mArticleConsumeArenaCoinValueLabel.Text = $"{Purse.AmountOf(commodity.Price):N0}";
         mPriceImage.Show(RewardLook.Of(commodity.Price).Icon);
         mLevelLimit.Text = locked ?? "";
         mPrice.SetActive(locked is null);

@@ -50,9 +50,9 @@ public class UGUI_Endless_ExchangeShopArticleBuyPromptPage : UGUI_OpenAndCloseAn
         look.Show(mArticleIconImage, mBorderTextureImage, mFrag, mQua);
         mArticleNameLabel.Text = look.Name;
         mArticleInfoLabel.Text = look.Description;
-        mArticleAmountLabel.Text = $"Purchase: {look.Amount}";
+        mArticleAmountLabel.Text = $"Purchase: {look.Amount:N0}";
         mOwnAmountLabel.Text = Purse.CountOf(reward) is { } owned ? $"Owned {owned:N0}" : "";
-        mArticleConsumeArenaCoinValueLabel.Text = $"{Purse.AmountOf(price)}";
+        mArticleConsumeArenaCoinValueLabel.Text = $"{Purse.AmountOf(price):N0}";
         mPriceImage.Show(RewardLook.Of(price).Icon);
 
         // Over the resource bar, which came last so far.

@@ -85,7 +85,7 @@ public sealed partial class UGUI_InitialRechargeUI : ActivityWindow
         mTitleText.Text = index == 0 ? "First Top-Up Reward" : "Top-Up Reward";
         foreach (var (i, page) in Pages.Index())
             page.Body.SetActive(i == index);
-        Pages[index].Needed.Show($"{gems}");
+        Pages[index].Needed.Show($"{gems:N0}");
         Pages[index].Progress.Show(gemsPurchased < gems ? $"Topped-up: {gemsPurchased:N0}/{gems:N0}" : "");
 
         var rewards = UIManager.Instance.ParseRewards(gift[2]);

@@ -38,7 +38,7 @@ public sealed class UGUI_VIPShopDetail : UGUI_BaseTipsGrid
         offer = commodity;
         var look = RewardLook.Of(offer.Reward);
         look.Show(mIcon, mQualityImage, mFrag, null);
-        var name = look.Amount > 1 ? $"{look.Name} x{look.Amount}" : look.Name;
+        var name = look.Amount > 1 ? $"{look.Name} x{look.Amount:N0}" : look.Name;
         mItemName.Text = offer.Reward is IReward ? Card.GetContentForOneColorWithPropsQuality(look.Quality, name) : name;
         mDescText.Text = look.Description;
         mPointImage.Show(RewardLook.Of(offer.DiscountPrice).Icon);

@@ -14,7 +14,7 @@ public sealed class TaskExhibits : IExhibits
         [
             Task(1, "Growing Up", "Reach level 20|20/20", T_Level, "1,80;0,20000", isDone: true),
             Task(2, "Good Company", "Have 12 heroes|9/12", T_CardNum, "1,80;8,6,1001002,3"),
-            Task(3, "Force of Nature", "Gather a team of 25000 Vemt|18340/25000", T_BattlePoint, "1,80;0,50000"),
+            Task(3, "Force of Nature", "Gather a team of 25,000 Vemt|18340/25000", T_BattlePoint, "1,80;0,50000"),
             Task(4, "Champion", "Win 30 fights in the arena|11/30", T_ArenaWin, "1,80;0,20000"),
             Task(5, "Hunter", "Plunder 20 others|1/20", T_PillageWin, "1,60;0,5000;8,5,30006,1;8,6,1001001,5;3,30"),
         ])),

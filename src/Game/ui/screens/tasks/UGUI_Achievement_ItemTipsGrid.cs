@@ -39,9 +39,9 @@ public sealed class UGUI_Achievement_ItemTipsGrid : Component
         mItemNameLabel.Show(theAchievement.Name);
         mItemDescriptionLabel.Show(description[0]);
         if (theAchievement.Finished)
-            ShowProgress(null, 0);
+            ShowProgress(null);
         else if (description.Length > 1)
-            ShowProgress(description[1], ShareOf(description[1]));
+            ShowProgress(description[1]);
         mOperationButtonLabel.Show(theAchievement.Finished ? "Claim" : "Go");
         if (mOperationButton?.Get<Rect>() is { } place)
             place.Position = theAchievement.Finished ? alone : besideProgress;
@@ -65,7 +65,7 @@ public sealed class UGUI_Achievement_ItemTipsGrid : Component
         });
         mItemDescriptionLabel.Show(task.Description);
         var progress = task.Type is TT_PassSpecifyDungeon or TT_PassSpecifyDungeonWith3Star ? "0/1" : $"{task.CurValue}/{task.Values[0]}";
-        ShowProgress(task.CanFinish ? null : progress, ShareOf(progress));
+        ShowProgress(task.CanFinish ? null : progress);
         mOperationButton.SetActive(task.CanFinish);
         ShowRewards(task.Rewards);
     }
@@ -77,17 +77,14 @@ public sealed class UGUI_Achievement_ItemTipsGrid : Component
             button.Clicked += row.Press;
     }
 
-    /// <param name="text">How far the player has come; none when all is done.</param>
-    private void ShowProgress(string? text, float share)
+    /// <param name="progress">What was done of what is needed, as "1200/5000", or other words; none when all is done.</param>
+    private void ShowProgress(string? progress)
     {
-        mProcessObj?.SetActive(text is not null);
-        mItemStateLabel.Show(text ?? "");
-        mProcess?.FillAmount = share;
+        var (done, needed) = progress?.Split('/') is [var first, var last] && int.TryParse(first, out var count) && int.TryParse(last, out var all) ? (count, all) : (0, 0);
+        mProcessObj?.SetActive(progress is not null);
+        mItemStateLabel.Show(needed > 0 ? $"{done:N0}/{needed:N0}" : progress ?? "");
+        mProcess?.FillAmount = needed > 0 ? (float)done / needed : 0;
     }
-
-    /// <summary>What was done of what is needed; 0 for a text that doesn't tell that.</summary>
-    private static float ShareOf(string progress) =>
-        progress.Split('/') is [var done, var needed] && int.TryParse(done, out var count) && int.TryParse(needed, out var all) && all > 0 ? (float)count / all : 0;
 
     private void ShowRewards(List<Reward> rewards)
     {

@@ -189,7 +189,7 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
         var change = (ClientData.CardsData.GetCardByIndex(cardIndex)?.BattlePoint ?? preCardBattlePoint) - preCardBattlePoint;
         if (change == 0)
             return;
-        var notice = $"Team Vemt {change.ToString("+#,0;-#,0", CultureInfo.InvariantCulture)}";
+        var notice = $"Team Vemt {change.ToString("+0;-0", CultureInfo.InvariantCulture)}";
         Message.Instance.sendHighNotice(change > 0 ? notice : $"<color=#FF9A80>{notice}</color>");
     }
 }

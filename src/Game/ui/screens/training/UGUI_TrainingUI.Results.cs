@@ -134,7 +134,7 @@ public partial class UGUI_TrainingUI
 
         ShowOutcomes(true);
         selectIndex.Clear();
-        mAttriMainResText.Text = $"{Points}";
+        mAttriMainResText.Text = $"{Points:N0}";
         mAttriMainAutoSelect.SetActive(bRecommend);
         mAttriMainElement.SetActive(false);
         UIManager.Instance.ClearNoActiveChildElment(mAttriMainGrid);

@@ -75,7 +75,7 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
     {
         mTipPage.SetActive(true);
         mTipName.Text = "Training Point";
-        mTipNum.Text = $"Owned: {Points}";
+        mTipNum.Text = $"Owned: {Points:N0}";
         mTipDesc.Text = SystemExplainSet.Instance.getSystemExplain(PointRuleID).RuleContent;
     }
 
@@ -96,7 +96,7 @@ public sealed partial class UGUI_TrainingUI : UGUI_UIBase
             cell.mAdd?.SetActive(group == chosen);
         }
 
-        mMainPageResText.Text = $"{Points}";
+        mMainPageResText.Text = $"{Points:N0}";
         if (chosen is not null)
             selectTrainGroup(chosen);
     }

@@ -125,7 +125,7 @@ public partial class UGUI_HolloksExpulsionUI
         mBossName.Text = boss.Name;
         mBossType.Text = boss.Description;
         mBossQualification.ShowOneOf(mQualificationSprs, look.Grade, isNativeSize: true);
-        mBossRewardLabel.Text = $"{bossInfo.BaseScore}";
+        mBossRewardLabel.Text = $"{bossInfo.BaseScore:N0}";
     }
 
     [Hears(nameof(Client.OnHolloksExpulsionRaidsBoss))]

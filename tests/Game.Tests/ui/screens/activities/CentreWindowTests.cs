@@ -34,7 +34,7 @@ public sealed class CentreWindowTests : WindowTests
         game.Change("Ann", static state => state.Player.VipLevel = 2);
         Global.player!.VipLevel = 2;
         UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = 6 });
-        game.UntilText("Upgrade to get a total of 3000 diamonds");
+        game.UntilText("Upgrade to get a total of 3,000 diamonds");
         game.Click("buy");
         game.UntilText("Do you want to spend 980 Diamonds to buy Advanced Fund?");
         game.Click("okBtn");

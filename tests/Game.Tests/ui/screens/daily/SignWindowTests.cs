@@ -22,7 +22,7 @@ public sealed class SignWindowTests : WindowTests
 
         game.Change("Ann", static state => state.Player.Gems = 20);
         game.Click("makeUp");
-        game.UntilText("Do you want to spend 20 Diamonds for retroactive sign in? Day 1 brings Gold x5000.");
+        game.UntilText("Do you want to spend 20 Diamonds for retroactive sign in? Day 1 brings Gold x5,000.");
         game.Click("okBtn");
         game.UntilText("2/3");
         Assert.Equal(0, Ask(static me => me.State.Player.Gems));

@@ -276,7 +276,7 @@ public sealed class EquipmentWindowTests : WindowTests
         game.UntilText("Current Level: 1/60");
         var other = UGUI_HeroEquipBagUI.currentSelectItem!.Index + 1;
         Pages.Page<UGUI_NormalStrength>().onGetEquipEnchantInfo(new EquipSystem.EnchantInfo { ItemIndex = other, Price = 77777 });
-        Assert.DoesNotContain("77777", game.Texts);
+        Assert.DoesNotContain("77,777", game.Texts);
         game.Click("refine");
         game.UntilText("0/60");
         Refining.onGetEquipRefiningInfo(new EquipSystem.RefiningInfo { ItemIndex = other, MaxExperience = 77777 });

@@ -32,7 +32,7 @@ public sealed class OfferWindowTests : WindowTests
         UIManager.Instance.CloseUI("InitialRechargeUI");
         Open("InitialRechargeUI", "Claim");
         game.Click("claim");
-        game.UntilText("For 3280 in all");
+        game.UntilText("For 3,280 in all");
         game.Click("OK-Button");
 
         // After the last one, there is nothing left to show.

@@ -74,6 +74,16 @@ public sealed class ShopWindowTests : IDisposable
         Assert.DoesNotContain("used:2", string.Join(' ', game.Texts));
     }
 
+    /// <summary>Whoever looks from the price to the purse reads two numbers of one kind.</summary>
+    [Fact]
+    public void PricesHaveSeparatorsAsThePurseHas()
+    {
+        var shop = Open(Article(1, AT_Gold, 45000)).mShop;
+        Assert.Contains("45,000", game.Texts);
+        game.Click("0");
+        Assert.Equal("45,000", shop.mShowArticleBuyPromptDialogObj.mArticleConsumeArenaCoinValueLabel.Text);
+    }
+
     [Fact]
     public void AnOpenShopGetsTheGoodsOfTheNextHour()
     {

@@ -110,6 +110,20 @@ public sealed class TaskWindowTests : WindowTests
         game.UntilText($"{Ask(static me => me.State.Player.Gems) - before}");
     }
 
+    /// <summary>The world tells it in plain digits, and other words where nothing is counted.</summary>
+    [Theory]
+    [InlineData("1200/5000", "1,200/5,000", 0.24f)]
+    [InlineData("12:00 - 14:00", "12:00 - 14:00", 0)]
+    public void HowFarOneIsHasSeparatorsAndAShare(string told, string shown, float share)
+    {
+        UIManager.Instance.OpenUIAsync("AchievementUI");
+        game.UntilText("Reach level 10");
+        var page = UIManager.Instance.getUI<UGUI_AchievementUI>("AchievementUI")!.mUGUI_Achievement_MainPage;
+        var row = page.mContentManagerGroup.Object.Child(FirstLevels)!.Get<UGUI_Achievement_ItemTipsGrid>()!;
+        row.Attach(Achievement.MainType.MT_Main, new Achievement { Description = $"Gather a team|{told}" });
+        Assert.Equal((shown, share), (row.mItemStateLabel!.Text, row.mProcess!.FillAmount));
+    }
+
     private static UGUI_DailyTaskUI Daily => UIManager.Instance.getUI<UGUI_DailyTaskUI>("DailyAchieveUI")!;
 
     private static bool Renew()

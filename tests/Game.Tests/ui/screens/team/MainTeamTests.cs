@@ -88,9 +88,11 @@ public sealed class MainTeamTests : IDisposable
         game.Runtime.Advance(0.2);
         var list = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!;
         list.OnGetCards([Hero(3)]);
+        ClientData.CardsData.GetCardByIndex(13)!.BattlePoint = 1200;
         list.onClickSetHero(Cells(list)[0]);
         game.Receive(new S2C_SetMainTeam { Result = SysError.E_Ok });
         game.Receive(new S2C_GetMainTeam { Infos = Places("10,11,12,13,-1,-1") });
+        game.UntilText("Team Vemt +1200");
         Assert.Equal(13, Shown);
     }
 
