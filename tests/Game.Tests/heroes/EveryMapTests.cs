@@ -43,6 +43,33 @@ public sealed class EveryMapTests
         Assert.DoesNotContain(cutOff, place => cutOff.Count(other => Vector3.Distance(place, other) < 5) < 8);
     }
 
+    /// <summary>Marks lie below the shoes of whoever stands there, so no carpet may be thicker. Rails and the ends of stairs may.</summary>
+    [Theory]
+    [MemberData(nameof(Maps))]
+    public void MarksAreSeenOnCarpets(string map)
+    {
+        const float Mark = 0.07f, Shoe = 0.15f, Near = 0.05f, Most = 110;
+        using FightingGround ground = new(ContentFiles.Folder, content.Tables, map, ContentFiles.Share);
+        var paths = Runtime.Current.Single<Navigation>();
+        // Steps rise above their slope.
+        var grounds = Runtime.Current.Roots.SelectMany(static root => root.GetInChildren<GroundCollider>()).Where(static ground => ground.Object.Up.Y > 0.99f).ToArray();
+        var hidden = 0f;
+        foreach (var floor in Runtime.Current.Single<Scenery>().Renderers.OfType<ModelRenderer>().Where(static renderer => renderer.DrawnLook.Name == "ground"))
+        {
+            var place = floor.Object;
+            var corners = floor.Model!.Mesh.Positions.Select(corner => place.Position + Vector3.Transform(corner * place.LocalScale, place.Rotation)).ToArray();
+            foreach (var triangle in floor.Model.Mesh.Triangles.Chunk(3))
+            {
+                var (a, b, c) = (corners[triangle[0]], corners[triangle[1]], corners[triangle[2]]);
+                var middle = (a + b + c) / 3;
+                if (middle.Y - grounds.Max(feet => feet.HeightAt(middle.X, middle.Z)) is > Mark and < Shoe && paths.NearestPlace(middle, Near, out _))
+                    hidden += MathF.Abs(Vector3.Cross(b - a, c - a).Y) / 2;
+            }
+        }
+
+        Assert.InRange(hidden, 0, Most);
+    }
+
     [Theory]
     [ClassData(typeof(CampaignPlaces))]
     [InlineData("map003")]
