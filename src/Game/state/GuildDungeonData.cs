@@ -55,7 +55,7 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
 
     private void Leave()
     {
-        // The fight goes on until the player has answered, and may have ended.
+        // Others may have killed him before the player has answered.
         if (!Global.isDungeonOver)
             Client?.leaveGuildDungeon(dungeonID, battleUUID);
     }

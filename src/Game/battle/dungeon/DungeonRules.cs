@@ -34,7 +34,7 @@ public class DungeonRules(DungeonManager run)
     /// <summary>The lanes between the towers of two sides; 0 where there are none.</summary>
     public virtual int Lanes => 0;
 
-    /// <summary>How near heroes who have fallen were to a victory, as the player reads it; empty where nothing tells.</summary>
+    /// <summary>How near a defeat was to a victory, as the player reads it; empty where nothing tells.</summary>
     public virtual string HowNear => run.LifeOfBoss ?? run.GroupOfScript;
 
     /// <summary>The group to which an arrow leads once nobody is left; none while nobody is to be looked for.</summary>

@@ -164,7 +164,7 @@ public partial class UGUI_FightUI
         setRelifeText(-1);
         mWinPage.SetActive(false);
         mLosePage.SetActive(true);
-        mLoseReason.Text = DungeonManager.Instance.Defeat ?? $"Your heroes have fallen. {DungeonManager.Instance.Rules.HowNear}".TrimEnd();
+        mLoseReason.Text = $"{DungeonManager.Instance.Defeat ?? "Your heroes have fallen."} {DungeonManager.Instance.Rules.HowNear}".TrimEnd();
         mLoseLesson.Picture = DungeonManager.Instance.LessonOfBoss is { } lesson ? Runtime.Single<Pictures>().Find($"monsterLesson/{lesson}") : null;
         mLoseLesson.SetActive(mLoseLesson.Picture is not null);
         var empty = HadRoom ? "Your team has an empty place." : "A place for support is empty.";

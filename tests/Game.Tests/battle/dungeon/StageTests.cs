@@ -178,6 +178,20 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.Contains(screen.Object.GetInChildren<Engine.Label>(), static label => Regex.IsMatch(label.Text, @"^Your heroes have fallen\. (.+ had [1-9]\d?0?% HP left|That was enemy group [1-3] of [23])\.$"));
     }
 
+    /// <summary>A little more time would have been enough, or much more.</summary>
+    [Fact]
+    public void WhoeverWasTooSlowReadsHowNearItWas()
+    {
+        using StageFight fight = new(2001004, StageTeam.Grown(15));
+        for (; !fight.Run.mMonstersDict.Values.Any(static monster => monster.mIsBoss); fight.CloseTalk())
+            fight.Runtime.Advance(0.2);
+        fight.Run.mCurDungeonTime = 0;
+        fight.ToItsEnd();
+        var screen = UIManager.Instance.getUI<UGUI_FightUI>("FightUI")!;
+        screen.FightEnd(false, new());
+        Assert.Contains(screen.Object.GetInChildren<Engine.Label>(), static label => Regex.IsMatch(label.Text, @"^Time ran out\. .+ had \d+% HP left\.$"));
+    }
+
     [Theory]
     [InlineData(1001005, 1, "That was enemy group 1 of 2.")]
     [InlineData(1001009, 40, "That was wave 3 of 6.")]
