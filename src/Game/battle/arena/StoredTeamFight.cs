@@ -197,6 +197,7 @@ public abstract partial class StoredTeamFight : ITeamFight
             // Whoever gave up meanwhile fights no more.
             if (mArenaState != DungeonState.DS_Prepare)
                 yield break;
+            DrawFirstMoves();
         }
         else
         {
@@ -224,6 +225,17 @@ public abstract partial class StoredTeamFight : ITeamFight
             if (mStartTime <= 0)
                 OnTimeUp();
         }
+    }
+
+    /// <summary>
+    /// Of two who strike at the same time, the first one wins, and units act in the order in which they came: the defenders would
+    /// always be first. So everybody begins a moment later, by chance.
+    /// </summary>
+    private void DrawFirstMoves()
+    {
+        const float LongestDelay = 0.5f;
+        foreach (var unit in own.Values.Concat(others.Values))
+            unit.Get<AIOnCharacter>()?.SetAIActionCD(Runtime.Current.Random.NextSingle() * LongestDelay);
     }
 
     private void ShowTime() => GameManager.Instance.mFightUI?.setTopRightLabel(UIManager.Instance.GetCountDownWithoutHour(mStartTime));

@@ -99,6 +99,24 @@ public sealed class ArenaFightTests : IDisposable
         Assert.False(Fight.Outcome);
     }
 
+    /// <summary>They run at each other, strike in the same moment, and the first blow fells.</summary>
+    [Fact]
+    public void OfTwoWhoStrikeAtOnceNoSideAlwaysWins()
+    {
+        const int Fights = 16;
+        var won = 0;
+        for (var i = 0; i < Fights; i++)
+        {
+            Begin([DungeonStage.Hero], [DungeonStage.Hero], life: 1);
+            stage.Until(static () => Fight.Outcome is not null);
+            won += Fight.Outcome == true ? 1 : 0;
+            Fight.Leave();
+            stage.Until(static () => SceneManager.Instance.mMapType == MapType.MT_City && Battle.Current is null);
+        }
+
+        Assert.InRange(won, Fights / 4, Fights * 3 / 4);
+    }
+
     [Fact]
     public void ARefusedAttackSaysWhyAndChangesNothing()
     {
@@ -108,11 +126,18 @@ public sealed class ArenaFightTests : IDisposable
         Assert.Null(Battle.Current);
     }
 
-    private void Begin(int[] own, int[] others)
+    private void Begin(int[] own, int[] others, int? life = null)
     {
-        var battle = BattleSetup.MakeDuel("fight", own.Select(static id => HeroBook.Make(id, 5)), others.Select(static id => HeroBook.Make(id, 5)));
+        var battle = BattleSetup.MakeDuel("fight", own.Select(Make), others.Select(Make));
         stage.Send(new S2C_ArenaAttack { Result = ClientCore.Arena.AttackResult.AR_Ok, Index = 3, ChallengerUUID = "anna", BattleData = battle });
         stage.Until(() => Fight.mArenaState == DungeonState.DS_Start);
+
+        Card Make(int id)
+        {
+            var hero = HeroBook.Make(id, 5);
+            hero.CurLife = hero.Life = life ?? hero.Life;
+            return hero;
+        }
     }
 
     private void Answer(string uuid) => stage.Receive(new S2C_ArenaFinishAttack { Ok = true, UUID = uuid, NewRank = 4, OldRank = 9, NewMaxRank = 4, OldMaxRank = 9 });
