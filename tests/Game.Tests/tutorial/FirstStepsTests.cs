@@ -515,6 +515,21 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal(6, Global.GuideStep);
     }
 
+    /// <summary>That, too, is known only after the part has begun.</summary>
+    [Fact]
+    public void WhoeverHasFilledTheTeamIsNotSentThereInAnotherVisit()
+    {
+        End();
+        game.Tell("grant 9,100061;9,100008");
+        game.Change("Ann", static state => (state.Formations[0][1], state.Formations[0][2]) = (state.Cards[1].Index, state.Cards[2].Index));
+        Save(13);
+        game.Dispose();
+        game = Start();
+        game.Until(static () => UGUI_FormationMainUI.mInfos is not null);
+        game.Runtime.Advance(1);
+        Assert.Equal((14, ""), (Global.GuideStep, Lit));
+    }
+
     /// <summary>If they can pay for it.</summary>
     [Theory]
     [InlineData(40, "onceIntensify")]

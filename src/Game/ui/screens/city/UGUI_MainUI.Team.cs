@@ -11,7 +11,12 @@ public partial class UGUI_MainUI
     public void onGetMainTeam(List<Player.MainTeamSlotInfo> infos, int curFormationIndex, int maxFormationNum)
     {
         Runtime.Roots.Find("MainCityActor")?.Get<MainCityModels>()?.onGetMainTeam(infos, curFormationIndex, maxFormationNum);
+        var isNews = UGUI_FormationMainUI.mInfos is null;
         UGUI_FormationMainUI.mInfos = infos;
+
+        // Behind a sign-in, the last of the first steps begins before it is known whether the team is full.
+        if (isNews && FirstStep.IsDue(nameof(GuideStep13)))
+            FirstSteps.PassWhatIsDone();
         for (var slot = 0; slot < mNameInfos.Length; slot++)
             ShowName(slot, infos.ElementAtOrDefault(slot)?.CardIndex ?? -1);
     }
