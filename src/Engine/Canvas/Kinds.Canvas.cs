@@ -95,7 +95,7 @@ public sealed partial class Kinds
             ReadImage(obj, line, new Image());
             obj.Add(ReadControl(obj, line, new Button()));
             if (line["keys"] is { } keys)
-                obj.Add(new Hotkey { Keys = [.. keys.Split(',').Select(word => ReadWord<Key>(line, "keys", word))], Rest = line.Float("rest") });
+                obj.Add(new Hotkey { Keys = [.. keys.Split(',').Select(word => ReadWord<Key>(line, "keys", word))], Rest = line.Float("rest"), Lasts = line.Bool("lasts") });
             AddCaption(obj, line);
         }, on: nameof(Button.Clicked));
         AddObject("toggle", static (obj, line) =>

@@ -33,6 +33,28 @@ public sealed class HotkeyTests : IDisposable
         Assert.Single(events);
     }
 
+    /// <summary>Whoever holds the attack through a talk goes on with it.</summary>
+    [Fact]
+    public void AKeyThatLastsPressesAgainOnceNothingCoversIt()
+    {
+        var button = stage.Add<Image>(0, 0, 100, 50, "button");
+        button.Add(new Button()).Clicked += () => events.Add("click");
+        button.Add(new Hotkey { Keys = [Key.F], Lasts = true });
+        var cover = stage.Add<Image>(0, 0, 300, 300, "cover");
+        stage.Input.Press(Key.F);
+        stage.Runtime.Advance();
+        cover.SetActive(false);
+        stage.Runtime.Advance(0.1);
+        button.SetActive(false);
+        stage.Runtime.Advance(0.1);
+        button.SetActive(true);
+        stage.Runtime.Advance(0.1);
+        Assert.Empty(events);
+        stage.Input.Release(Key.F);
+        stage.Runtime.Advance(0.1);
+        Assert.Single(events);
+    }
+
     [Fact]
     public void AHeldKeyThatIsTakenAwayHasNoEffect()
     {

@@ -14,6 +14,9 @@ public sealed class Hotkey : Component
     /// </summary>
     public float Rest { get; set; }
 
+    /// <summary>Whoever still holds a key when nothing covers its object any more, or when that comes back, presses it again.</summary>
+    public bool Lasts { get; set; }
+
     internal Pointer Finger { get; } = new(FingerId);
 
     internal bool IsHeld(Input input)

@@ -36,6 +36,12 @@ public sealed partial class PointerDispatcher
             else
                 i++;
         }
+
+        for (var i = hotkeys.Count - 1; i >= 0 && Focused is null; i--)
+        {
+            if (i < hotkeys.Count && hotkeys[i] is { Lasts: true, Finger.IsDown: false } hotkey && hotkey.IsHeld(input) && Reaches(hotkey.Object.Rect!))
+                Press(hotkey);
+        }
     }
 
     /// <summary>Of all that the key could press, the uppermost takes it.</summary>
@@ -57,13 +63,18 @@ public sealed partial class PointerDispatcher
         if (top is null)
             return false;
         last = key == Key.Enter ? press with { Rest = Math.Max(EchoTime, top.Rest) } : press;
-        var (finger, rect) = (top.Finger, top.Object.Rect!);
+        Press(top);
+        return true;
+    }
+
+    private void Press(Hotkey hotkey)
+    {
+        var (finger, rect) = (hotkey.Finger, hotkey.Object.Rect!);
         finger.CanvasPosition = rect.PointToCanvas(rect.Area.Center);
         finger.Position = root.Display.ToPixel(finger.CanvasPosition);
         finger.Hit = root.HitAt(finger.CanvasPosition);
         Enter(finger, finger.Hit);
         Press(finger);
-        return true;
     }
 
     /// <summary>Lets go with the key.</summary>
