@@ -536,18 +536,7 @@ public sealed class FirstStepsTests : IDisposable
     [InlineData(39, "closeButton")]
     public void WhoeverWearsTheGlovesHasThemMadeStronger(int gold, string lit)
     {
-        End();
-        game.Tell($"grant 9,100061;{Finds}");
-        game.Change("Ann", static state =>
-        {
-            state.Formations[0][1] = state.Cards[1].Index;
-            var gloves = state.Items.Find(static item => item.ItemType == Item.Type.T_MainWeapon)!;
-            state.Items.Remove(gloves);
-            (state.Cards[1].Equipments[0].Equiped, state.Cards[1].Equipments[0].item) = (true, gloves);
-        });
-        Save(5);
-        City.setGuideData();
-        Reach("06_HeroFormation_Btn");
+        GiveGlovesToTheSecond(isInTeam: true);
         Press("06_HeroFormation_Btn", "1");
         Press("1", "equip0");
         Global.player!.Gold = gold;
@@ -558,17 +547,7 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void WhoeverWearsTheGlovesMayHaveLeftTheTeam()
     {
-        End();
-        game.Tell($"grant 9,100061;{Finds}");
-        game.Change("Ann", static state =>
-        {
-            var gloves = state.Items.Find(static item => item.ItemType == Item.Type.T_MainWeapon)!;
-            state.Items.Remove(gloves);
-            (state.Cards[1].Equipments[0].Equiped, state.Cards[1].Equipments[0].item) = (true, gloves);
-        });
-        Save(5);
-        City.setGuideData();
-        Reach("06_HeroFormation_Btn");
+        GiveGlovesToTheSecond(isInTeam: false);
         Press("06_HeroFormation_Btn", "equip0");
         game.UntilText("Press this slot to put on those gloves.");
         Click("equip0");
@@ -813,6 +792,23 @@ public sealed class FirstStepsTests : IDisposable
     private static bool IsLessonMarked => UIManager.Instance.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI") is { mLessonDot.Object.IsActive: true };
 
     private static UGUI_MainUI City => UIManager.Instance.getUI<UGUI_MainUI>("MainUI")!;
+
+    private void GiveGlovesToTheSecond(bool isInTeam)
+    {
+        End();
+        game.Tell($"grant 9,100061;{Finds}");
+        game.Change("Ann", state =>
+        {
+            if (isInTeam)
+                state.Formations[0][1] = state.Cards[1].Index;
+            var gloves = state.Items.Find(static item => item.ItemType == Item.Type.T_MainWeapon)!;
+            state.Items.Remove(gloves);
+            (state.Cards[1].Equipments[0].Equiped, state.Cards[1].Equipments[0].item) = (true, gloves);
+        });
+        Save(5);
+        City.setGuideData();
+        Reach("06_HeroFormation_Btn");
+    }
 
     private void OpenMap(bool isAfterBattle)
     {
