@@ -15,7 +15,8 @@ internal static class BareModels
         [.. Enumerable.Range(0, 50).Select(i => (models[i % models.Count].Mesh, Matrix4x4.CreateTranslation(CrowdExhibits.Place(i))))], crowdCamera);
 
     /// <summary>What the main camera of a running game has before it.</summary>
-    public static FrameTimes Measure(Engine.Runtime runtime)
+    /// <param name="parts">In how many parts that game is measured.</param>
+    public static FrameTimes Measure(Engine.Runtime runtime, int parts)
     {
         var camera = Engine.Camera.Main!;
         var eye = camera.Object.Position;
@@ -26,10 +27,11 @@ internal static class BareModels
                     .Where(thing => thing.Model is not null && (camera.LayerMask >> thing.Object.Layer & 1) != 0)
                     .Select(static thing => (thing.Model!.Mesh, thing.Object.WorldPose.ToMatrix())),
             ],
-            new Camera3D(eye, eye + ahead, Vector3.UnitY, camera.FieldOfView, CameraProjection.Perspective));
+            new Camera3D(eye, eye + ahead, Vector3.UnitY, camera.FieldOfView, CameraProjection.Perspective),
+            parts);
     }
 
-    private static FrameTimes Measure(IReadOnlyList<(Engine.Mesh Mesh, Matrix4x4 Place)> things, Camera3D camera)
+    private static FrameTimes Measure(IReadOnlyList<(Engine.Mesh Mesh, Matrix4x4 Place)> things, Camera3D camera, int parts = 1)
     {
         var meshes = things.Select(static thing => thing.Mesh).Distinct().ToDictionary(static mesh => mesh, Upload);
         var material = Raylib.LoadMaterialDefault();
@@ -44,7 +46,7 @@ internal static class BareModels
                 Raylib.DrawMesh(meshes[mesh], material, Matrix4x4.Transpose(place));
             Raylib.EndMode3D();
             Raylib.EndDrawing();
-        });
+        }, parts);
         foreach (var mesh in meshes.Values)
             Raylib.UnloadMesh(mesh);
         return times;

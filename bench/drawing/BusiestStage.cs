@@ -12,6 +12,7 @@ internal static class BusiestStage
 {
     private const int Stage = 1001010;
     private const int Battles = 10;
+    private const int Parts = 8;
 
     public static void Run()
     {
@@ -22,13 +23,21 @@ internal static class BusiestStage
         Print("later ones", [.. Enumerable.Range(0, Extent.Of(Battles)).Select(_ => BeginAnother(game))]);
 
         var (most, units) = (0, 0);
-        var ours = FrameTimes.Of(() =>
+        var ours = new FrameTimes[Extent.Of(Parts)];
+        var bare = new FrameTimes[ours.Length];
+        for (var i = 0; i < ours.Length; i++)
         {
-            game.Draw(Clock.FrameLength);
-            (most, units) = (Math.Max(most, game.TriangleCount), Math.Max(units, LiveUnits.Current.Count));
-        });
+            // One moment of a battle takes twice as long to draw as another one, so both draw a part in turn.
+            ours[i] = FrameTimes.Of(() =>
+            {
+                game.Draw(Clock.FrameLength);
+                (most, units) = (Math.Max(most, game.TriangleCount), Math.Max(units, LiveUnits.Current.Count));
+            }, Parts);
+            bare[i] = BareModels.Measure(game.Runtime, Parts);
+        }
+
         Console.WriteLine($"  {units} units, at most {most:N0} triangles a picture");
-        FrameTimes.Print(ours, BareModels.Measure(game.Runtime));
+        FrameTimes.Print(FrameTimes.Together(ours), FrameTimes.Together(bare));
     }
 
     private static (double Answer, double Way) BeginOne()
