@@ -26,6 +26,9 @@ public sealed class WaysHomeTests : IDisposable
         halloffame_btn heroes hero gear artifacts > HeroEquipsUI HeroDetailInfoUI HeroListingUI HallOfFameUI MainUI
         05_Hero_Btn hero jump formationBtn > DungeonInfoUI HeroDetailInfoUI HeroListingUI MainUI
         07_EquipBag_Btn material jump > HeroEquipBagUI MainUI
+        06_HeroFormation_Btn infoBtn gear make crusade team > MainUI
+        06_HeroFormation_Btn infoBtn evolution all crusade team > MainUI
+        06_HeroFormation_Btn infoBtn gear jewels crusade team > MainUI
         equipDrawBtn recycle > ItemDrawUI MainUI
         StoryBtn stage formationBtn > DungeonInfoUI DungeonSceneUI MainUI
         chatBtn speaker team > MainUI
@@ -147,6 +150,12 @@ public sealed class WaysHomeTests : IDisposable
                     break;
                 case "jump":
                     Windows.JumpToDungeonByID(FirstStage);
+                    break;
+                case "make":
+                    Windows.getUI<UGUI_HeroEquipUI>("HeroEquipsUI")!.OpenBest();
+                    break;
+                case "crusade":
+                    UGUI_Utility.GotoDungeonByName("OstrevandCrusadeUI", BulidNameType.none, true);
                     break;
                 case "stage":
                     Windows.getUI<UGUI_DungeonSceneUI>("DungeonSceneUI")!.onClickOpenDungeonInfo(First<UGUI_DungeonSceneElement>(static cell => cell.mCanChallenge));
