@@ -24,7 +24,7 @@ try
     LogFile.Open(options.DataFolder);
     var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options);
     var place = options.KeepsPlace ? WindowPlace.Read(options.DataFolder) : null;
-    using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height, place, adapts: options.KeepsPlace && place is null);
+    using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height, place, adapts: options.KeepsPlace);
     using var artist = new Artist();
     using var loudspeaker = new Loudspeaker();
     using var programme = choose(window);

@@ -15,6 +15,8 @@ public sealed class WindowPlaceTests : IDisposable
         WindowPlace place = new(-1500, 30, 1000, 600, FillsScreen: true);
         place.Keep(folder);
         Assert.Equal(place, WindowPlace.Read(folder));
+        (place with { Width = 0, Height = 0 }).Keep(folder);
+        Assert.Equal(place, WindowPlace.Read(folder));
     }
 
     [Theory]
@@ -27,10 +29,14 @@ public sealed class WindowPlaceTests : IDisposable
         Assert.Null(WindowPlace.Read(folder));
     }
 
-    /// <summary>A second screen stands to the left of the first.</summary>
+    /// <summary>A second screen stands to the left of a small one.</summary>
     [Theory]
-    [InlineData(-1500, true)]
-    [InlineData(-500, false)]
-    public void KnowsItsScreen(int x, bool isThere) =>
-        Assert.Equal(isThere, new WindowPlace(x, 30, 1000, 600, false).IsOn(new Vector2(-1920, 0), 1920, 1080));
+    [InlineData(-1500, 30, 1000, true)]
+    [InlineData(-500, 30, 1000, true)]
+    [InlineData(100, 50, 1280, true)]
+    [InlineData(160, 50, 1280, false)]
+    [InlineData(60, 90, 1280, false)]
+    [InlineData(-2200, 30, 1280, false)]
+    public void KnowsWhetherItIsSeen(int x, int y, int width, bool isSeen) =>
+        Assert.Equal(isSeen, new WindowPlace(x, y, width, width * 9 / 16, false).IsSeen((new Vector2(-1920, 0), 1920, 1080), (Vector2.Zero, 1366, 768)));
 }

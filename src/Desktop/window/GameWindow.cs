@@ -19,7 +19,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private WindowPlace inside;
 
     /// <param name="place">Where it stood the last time, if that is known.</param>
-    /// <param name="adapts">A large screen makes it larger, and a small one smaller.</param>
+    /// <param name="adapts">Where that isn't seen any more, or not known, a large screen makes it larger, and a small one smaller.</param>
     public GameWindow(string title, int width, int height, WindowPlace? place = null, bool adapts = false)
     {
         if (OperatingSystem.IsLinux() && !HasVariable("DISPLAY") && !HasVariable("WAYLAND_DISPLAY"))
@@ -36,9 +36,15 @@ internal sealed unsafe class GameWindow : IDisposable
         Raylib.SetWindowMinSize(SmallestWidth, SmallestHeight);
         Raylib.SetExitKey(KeyboardKey.Null);
         WindowIcon.Show();
-        if (adapts)
+        if (place is { } known && known.IsSeen(FindScreens()))
+            Raylib.SetWindowPosition(known.X, known.Y);
+        else if (adapts)
             Adapt();
-        Show(place);
+
+        // A window that stands before it is shown keeps its title on the screen, however small that is.
+        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
+        if (place is { FillsScreen: true })
+            SwitchFilling();
         AwakeScreen.Keep();
         RefreshTime = 1.0 / Math.Clamp(Raylib.GetMonitorRefreshRate(Raylib.GetCurrentMonitor()), 30, 360);
     }
@@ -193,19 +199,8 @@ internal sealed unsafe class GameWindow : IDisposable
         Raylib.SetWindowPosition((int)corner.X + x, (int)corner.Y + y);
     }
 
-    /// <summary>A window that stands before it is shown keeps its title on the screen, however small that is.</summary>
-    private void Show(WindowPlace? place)
-    {
-        for (var screen = 0; screen < Raylib.GetMonitorCount(); screen++)
-        {
-            if (place is { } known && known.IsOn(Raylib.GetMonitorPosition(screen), Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen)))
-                Raylib.SetWindowPosition(known.X, known.Y);
-        }
-
-        Raylib.ClearWindowState(ConfigFlags.HiddenWindow);
-        if (place is { FillsScreen: true })
-            SwitchFilling();
-    }
+    private static (Vector2 Corner, int Width, int Height)[] FindScreens() =>
+        [.. Enumerable.Range(0, Raylib.GetMonitorCount()).Select(static s => (Raylib.GetMonitorPosition(s), Raylib.GetMonitorWidth(s), Raylib.GetMonitorHeight(s)))];
 
     /// <summary>The library forgets it as soon as it looks again.</summary>
     private void NoteClosing() => WantsToClose |= Raylib.WindowShouldClose();

@@ -29,6 +29,9 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
 
     public void Keep(string folder)
     {
+        // Windows takes the size of a window that is only a name in the system's bar.
+        if (Width == 0 || Height == 0)
+            return;
         var kept = Json.Object(("x", X), ("y", Y), ("width", Width), ("height", Height), ("fillsScreen", FillsScreen));
         try
         {
@@ -40,7 +43,19 @@ internal readonly record struct WindowPlace(int X, int Y, int Width, int Height,
         }
     }
 
-    /// <summary>Whether the window's middle can be seen there; screens come and go.</summary>
-    public bool IsOn(Vector2 screen, int width, int height) =>
-        X + Width / 2 - screen.X is var right && right >= 0 && right < width && Y + Height / 2 - screen.Y is var down && down >= 0 && down < height;
+    /// <summary>Whether all of the window can be seen, but for a strip in which nothing is. Screens come and go, and the next one may be smaller.</summary>
+    /// <param name="screens">Where they stand, and how large they are.</param>
+    public bool IsSeen(params ReadOnlySpan<(Vector2 Corner, int Width, int Height)> screens)
+    {
+        var (isStartSeen, isEndSeen) = (false, false);
+        foreach (var (corner, width, height) in screens)
+        {
+            isStartSeen |= Has(X + Width / 32, Y + Height / 32);
+            isEndSeen |= Has(X + Width * 31 / 32, Y + Height * 31 / 32);
+
+            bool Has(int x, int y) => x >= corner.X && x < corner.X + width && y >= corner.Y && y < corner.Y + height;
+        }
+
+        return isStartSeen && isEndSeen;
+    }
 }
