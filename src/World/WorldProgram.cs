@@ -24,7 +24,7 @@ public static class WorldProgram
                 _ => false
             };
             if (!isUnderstood)
-                throw new WorldException($"\"{string.Join(' ', args)}\" can't be used like this.\nplay --world-only [--web-port N] [--data DIR] [--debug]");
+                throw new WorldException($"\"{string.Join(' ', args)}\" can't be used like this.\n--world-only [--web-port N] [--data DIR] [--debug]");
         }
         WorldHost.RunAlone(Path.Combine(AppContext.BaseDirectory, "content"), data, port, obeys);
     }

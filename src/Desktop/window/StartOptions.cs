@@ -6,18 +6,18 @@ namespace Desktop;
 internal sealed record StartOptions
 {
     public const string Usage = """
-        play                          starts the game
-             --data DIR               … keeping everything there
-             --world ADDRESS          … in a world that runs already, such as http://127.0.0.1:8080
-             --debug                  … in a world that obeys commands; the log names its address
-        play --gallery [NAME]         opens a window, model, effect or scene by name; lists all without one
+        without any option            starts the game
+             --data DIR               keeping everything there
+             --world ADDRESS          in a world that runs already, such as http://127.0.0.1:8080
+             --debug                  in a world that obeys commands; the log names its address
+        --gallery [NAME]              opens a window, model, effect or scene by name; lists all without one
              --capture FILE.png       saves a picture of it and quits
-             --after SECONDS          … once it has run that long (1)
-             --size WIDTHxHEIGHT      … in a window of that size (1280x720)
-        play --world-only             runs the world alone, for clients elsewhere
-             --web-port N             … with its web interface on that port
-             --data DIR               … keeping everything there
-             --debug                  … obeying commands: curl -d c=help http://127.0.0.1:N/debug
+             --after SECONDS          once it has run that long (1)
+             --size WIDTHxHEIGHT      in a window of that size (1280x720)
+        --world-only                  runs the world alone, for clients elsewhere
+             --web-port N             with its web interface on that port
+             --data DIR               keeping everything there
+             --debug                  obeying commands: curl -d c=help http://127.0.0.1:N/debug
         """;
 
     public bool ShowsHelp { get; private init; }
