@@ -397,6 +397,19 @@ public sealed class BattlegroundTests : IDisposable
         }
     }
 
+    /// <summary>Nobody attacks an opponent whom he doesn't see.</summary>
+    [Fact]
+    public void InADeathMatchTheLastHeroesBeginAsCloseAsTheFirst()
+    {
+        const int last = 4;
+        BattlePlayer[] players = [.. new[] { "me", "she" }.Select(static name => new BattlePlayer(
+            name, name, Level, [.. Enumerable.Range(100001, last + 1).Select(static hero => HeroBook.Make(hero, Level))], IsResident: name == "she"))];
+        Open(BattleGame.GameType.GT_DeathMatch, [[players[0]], [players[1]]]);
+        var seat = Enter(players[0]);
+        PlayOn(seat, () => seat.Client.changeActor(last), () => seat.Units.Count == 2);
+        Assert.Equal(9, Vector2.Distance(seat.Units[last], seat.Units.First(static unit => unit.Key != last).Value), 0.1);
+    }
+
     [Fact]
     public void InALaneThePlayerSteersWhoeverIsLeftAndThenTheFirstAgain()
     {
@@ -568,6 +581,8 @@ public sealed class BattlegroundTests : IDisposable
             client.OnGameInitActorInfo += some => Game.addActorInfo(some);
             // What follows is answered once the server knows that everything is loaded.
             client.OnGameInitActorInfoEnd += () => _ = client.gameLoaded() && client.changeCtrlHero(Game.FighterInfos[Index].ActorInfoIndex[0]);
+            // Nobody has a hero there before he has chosen one.
+            client.OnGameInitActorInfoEnd += () => IsReady |= Game.GameType == BattleGame.GameType.GT_DeathMatch;
             client.OnChangeCtrlHero += index => (IsReady, Steered) = (true, index);
             client.OnGameStart += () => HasStarted = true;
             client.OnGameOver += winner => Winner = winner;

@@ -392,14 +392,17 @@ internal sealed partial class Match
         fighter.Steered = fighter.Units[0];
     }
 
-    /// <summary>Each hero of a side has his own place there, the first of three a little ahead so that none hides another.</summary>
+    /// <summary>
+    /// Each hero of a side has his own place there, the first of three a little ahead so that none hides another. Those who come one after
+    /// the other all begin in the first place, from which they see their opponent.
+    /// </summary>
     private Vector2 HomeOf(Fighter fighter)
     {
         const int abreast = 3;
         const float gap = 2.2f;
         var start = Field.Starts[fighter.Side].ToVector();
         var ahead = Ahead(start);
-        var number = Units.Count(unit => unit.Side == fighter.Side);
+        var number = rules.HeroesComeAtOnce ? Units.Count(unit => unit.Side == fighter.Side) : 0;
         // 0, 1, −1: the first stands in the middle.
         var aside = number % abreast * (number % abreast == 2 ? -0.5f : 1);
         var behind = number / abreast + 0.6f * aside * aside;
