@@ -148,8 +148,10 @@ public sealed partial class BattleManager
         battleClient?.gameLoaded();
 
         // These two have a page that says so.
-        if (Kind is not (GameType.GT_DeathMatch or GameType.GT_Siege))
-            UIManager.Instance.showWaitingUI("Waiting for the others…", UnseenWait, this);
+        if (Kind is GameType.GT_DeathMatch or GameType.GT_Siege)
+            return;
+        var others = battleGameInfo?.FighterInfos.FindAll(static fighter => fighter.UUID != Global.player?.UUID);
+        UIManager.Instance.showWaitingUI($"Waiting for {(others is [var rival] ? Label.Plain(rival.Name) : "the others")}…", UnseenWait, this);
     }
 
     [Hears(nameof(battleClient.OnGameStart))]

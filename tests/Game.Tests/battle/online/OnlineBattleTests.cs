@@ -29,7 +29,7 @@ public sealed class OnlineBattleTests : IDisposable
     [Fact]
     public void WhoeverIsThereLongBeforeTheOthersReadsWhatHeWaitsFor()
     {
-        const string words = "Waiting for the others…";
+        const string words = "Waiting for Anna…";
         UIManager.Instance.mWaitingUI = UIManager.Instance.MakeStanding<UGUI_WaitingUI>("WaitingUI");
         stage.Arrive();
         stage.Game.Runtime.Advance(1);
@@ -66,7 +66,7 @@ public sealed class OnlineBattleTests : IDisposable
         match.Game.Receive(new S2C_FG_NotifyGameFinished { Result = new() { Win = true } });
         match.Game.Runtime.Advance(4);
         Assert.Contains("Continue", match.Game.Texts);
-        Assert.DoesNotContain("Waiting for the others…", match.Game.Texts);
+        Assert.DoesNotContain(match.Game.Texts, static text => text.StartsWith("Waiting for"));
     }
 
     [Theory]
