@@ -11,6 +11,9 @@ internal static partial class Terminal
     private const uint OfParent = uint.MaxValue;
     private const uint Stop = 0x10;
 
+    // Whoever has started the game twice would find the box behind the first one's window.
+    private const uint OnTop = 0x4_0000;
+
     private static bool isOwn;
 
     private static bool IsMissing => OperatingSystem.IsWindows() && Console.OpenStandardError() == Stream.Null;
@@ -28,7 +31,7 @@ internal static partial class Terminal
     {
         Console.Error.WriteLine(reason);
         if (isOwn || IsMissing)
-            _ = MessageBox(0, reason, "Vesmar", Stop);
+            _ = MessageBox(0, reason, "Vesmar", Stop | OnTop);
     }
 
     [LibraryImport("kernel32.dll")]
