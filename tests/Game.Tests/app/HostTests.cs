@@ -51,6 +51,19 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void AGuestWhoCanNotBeRememberedReadsWhy()
+    {
+        var folder = stage.Runtime.Single<DataFolder>().Root;
+        Directory.Delete(folder, recursive: true);
+        File.WriteAllText(folder, "");
+        module.OnLogin += result => heard.Add(result["Error"].Text);
+        module.quickLogin("{}");
+        stage.Runtime.Advance();
+        File.Delete(folder);
+        Assert.Contains("could not be saved", Assert.Single(heard), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void PicturesOfTheScreenAreWrittenOrTheFailureIsTold()
     {
         var capture = new Capture();

@@ -23,9 +23,20 @@ public static class Secrets
         return credentials.Find(key) ?? "";
     }
 
-    public static void Set(string key, string secret)
+    /// <returns>False when nothing can be written now; the next sign-in then asks again.</returns>
+    public static bool Set(string key, string secret)
     {
-        Runtime.Current.Single<Credentials>().Set(key, secret);
+        try
+        {
+            Runtime.Current.Single<Credentials>().Set(key, secret);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"A sign-in can't be remembered: {e.Message}");
+            return false;
+        }
+
         Runtime.Current.Single<Preferences>().Delete(key);
+        return true;
     }
 }

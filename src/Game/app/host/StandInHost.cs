@@ -106,7 +106,12 @@ public sealed class StandInHost : Host
         if (saved.Length != 2)
         {
             saved = ["guest" + RandomNumberGenerator.GetHexString(10, lowercase: true), RandomNumberGenerator.GetHexString(32, lowercase: true)];
-            Secrets.Set(GuestKey, string.Join('|', saved));
+            if (!Secrets.Set(GuestKey, string.Join('|', saved)))
+            {
+                // Whoever played on would not get back to his heroes.
+                Tell("", "", "Your player could not be saved on this computer. Please make sure that there is room on the disk.");
+                return;
+            }
         }
 
         OwnAccounts.SignIn(options["AuthUrl"].Text, saved[0], saved[1], (code, error) => Tell(code, saved[0], error));
