@@ -90,6 +90,7 @@ public abstract partial class ActivityListWindow : UGUI_UIBase
 
     /// <summary>After something that may have changed every page.</summary>
     [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
+    [Hears(nameof(UGUI_VIPUI.GotRewards))]
     public void ResetUpdatedActivities()
     {
         foreach (var item in commonActivityItems)

@@ -47,6 +47,30 @@ public sealed class CentreWindowTests : WindowTests
         Assert.Equal(220, Ask(static me => me.State.Player.Gems));
     }
 
+    [Fact]
+    public void WhoeverSpendsInTheStoreFindsItCountedInTheCentreBelow()
+    {
+        Tell("until Market Days", "grant 1,500");
+        game.Change("Ann", static state => state.Player.VipLevel = 1);
+        Global.player!.VipLevel = 1;
+
+        // A goal that is reached would tell of itself.
+        Ask(static me =>
+        {
+            me.Count(World.Deed.DiamondsSpent, 40);
+            return true;
+        });
+        UIManager.Instance.Open(new UGUI_ActivityUI.Arguments { expectSelectActivityID = EventID.SpentToday });
+        game.UntilText("Spent a total of 40 Diamonds today.");
+        UIManager.Instance.Open(new UGUI_VIPUI.Arguments { currentLevelIndex = 1 });
+        game.UntilOpen("VIPUI");
+        game.Click("buy");
+        game.Click("okBtn");
+        game.UntilOpen("GetRewardPromptBoxUI");
+        UIManager.Instance.CloseUI("VIPUI");
+        game.UntilText("Spent a total of 70 Diamonds today.");
+    }
+
     private static int ClaimableLevels => Centre.growthFundActivityNew.Object.GetInChildren<UGUI_GrowthFundRewardItem>().Count(static row => row.getButton.IsSwitchedOn);
 
     private static UGUI_ActivityUI Centre => UIManager.Instance.getUI<UGUI_ActivityUI>("ActivityUI")!;
