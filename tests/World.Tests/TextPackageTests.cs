@@ -25,7 +25,7 @@ public sealed class TextPackageTests : IDisposable
         foreach (var package in (byte[][])[cut, scratched, []])
         {
             File.WriteAllBytes(file, package);
-            Assert.Equal($"{file} is damaged. Build the game again.", Assert.Throws<WorldException>(() => TextPackage.Read(folder, "world")).Message);
+            Assert.Equal($"{file} is damaged. Unpack or build the game again.", Assert.Throws<WorldException>(() => TextPackage.Read(folder, "world")).Message);
         }
         File.Move(file, Path.Combine(folder, "settings.pack"));
         Assert.Contains("is damaged", Assert.Throws<WorldException>(() => TextPackage.Read(folder, "settings")).Message);

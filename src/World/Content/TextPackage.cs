@@ -14,7 +14,7 @@ public static class TextPackage
     {
         var file = Path.Combine(folder, name + ".pack");
         if (!File.Exists(file))
-            throw new WorldException($"{file} is missing. Build the game again.");
+            throw new WorldException($"{file} is missing. Unpack or build the game again.");
         try
         {
             var package = File.ReadAllBytes(file);
@@ -31,7 +31,7 @@ public static class TextPackage
         }
         catch (InvalidDataException)
         {
-            throw new WorldException($"{file} is damaged. Build the game again.");
+            throw new WorldException($"{file} is damaged. Unpack or build the game again.");
         }
     }
 }
