@@ -48,15 +48,25 @@ public sealed class FightResultTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, "The enemy base has fallen!", "win")]
-    [InlineData(false, "Your base has fallen", "lose")]
-    public void OnLanesTheFallOfABaseIsSeenBeforeThePage(bool isWin, string news, string page)
+    [InlineData(true, "The enemy base has fallen!", "win", "Victory!")]
+    [InlineData(false, "Your base has fallen", "lose", "Defeat")]
+    public void OnLanesTheFallOfABaseIsSeenBeforeThePage(bool isWin, string news, string page, string headline)
     {
         stage.Begin(lanes: 1).FightEnd(isWin, Gains());
         stage.Runtime.Advance(1.5);
         Assert.Equal((true, false), (stage.Texts.Contains(news), stage.IsSeen(page)));
+        var height = HeightOf(news);
         stage.Runtime.Advance(2);
         Assert.Equal((false, true), (stage.Texts.Contains(news), stage.IsSeen(page)));
+
+        // The heroes are seen below both.
+        Assert.Equal(HeightOf(headline), height, 1f);
+
+        float HeightOf(string words)
+        {
+            var ribbon = stage.Screen.Object.GetInChildren<Label>().First(label => label.Text == words).Object.Parent!.Get<Rect>()!;
+            return ribbon.PointToCanvas(ribbon.Area.Center).Y;
+        }
     }
 
     /// <summary>The fullest pages: a first victory with all the luck, without and with something found on the way.</summary>
