@@ -7,8 +7,10 @@ namespace Engine;
 /// </summary>
 public class ClickRelay : Component, IPress, IHover, IClick
 {
+    /// <summary>Who hold it, such as a key and a finger. Whoever lets go, or only comes past, lets go for no other.</summary>
+    private readonly HashSet<Pointer> holders = [];
+
     private Button? button;
-    private bool isHeld;
 
     /// <summary>Gets the messages. Where nobody said who, it is the window around, when the object is created.</summary>
     public SceneObject? Receiver { get; set; }
@@ -25,24 +27,24 @@ public class ClickRelay : Component, IPress, IHover, IClick
     {
         if (!IsOpen)
             return;
-        isHeld = true;
+        holders.Add(pointer);
         Send("OnPressDown");
     }
 
     public void OnPointerUp(Pointer pointer)
     {
-        if (IsOpen)
+        holders.Remove(pointer);
+        if (IsOpen && holders.Count == 0)
             Send("OnPressUp");
-        isHeld = false;
     }
 
-    public void OnPointerCancel(Pointer pointer) => isHeld = false;
+    public void OnPointerCancel(Pointer pointer) => holders.Remove(pointer);
 
     public void OnPointerEnter(Pointer pointer)
     {
     }
 
-    public void OnPointerExit(Pointer pointer) => isHeld = false;
+    public void OnPointerExit(Pointer pointer) => holders.Remove(pointer);
 
     public void OnPointerClick(Pointer pointer)
     {
@@ -67,11 +69,11 @@ public class ClickRelay : Component, IPress, IHover, IClick
 
     protected internal override void OnStep()
     {
-        if (isHeld)
+        if (holders.Count > 0)
             Send("OnPressed");
     }
 
-    protected internal override void OnDisable() => isHeld = false;
+    protected internal override void OnDisable() => holders.Clear();
 
     private void Send(string message)
     {

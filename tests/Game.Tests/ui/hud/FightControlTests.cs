@@ -226,6 +226,41 @@ public sealed class FightControlTests : IDisposable
         Assert.False(Global.AutoCommonAttack);
     }
 
+    /// <summary>A talk hides the screen of the fight.</summary>
+    [Fact]
+    public void AHeldAttackGoesOnOnceTheScreenIsBack()
+    {
+        Begin();
+        Input.Press(Key.J);
+        stage.Runtime.Advance(0.1);
+        foreach (var isSeen in (bool[])[false, true])
+        {
+            screen.Object.SetActive(isSeen);
+            stage.Runtime.Advance(0.1);
+            Assert.Equal(isSeen, Global.AutoCommonAttack);
+        }
+    }
+
+    /// <summary>Whoever holds the key clicks skills meanwhile, and the mouse comes past the button of the attack.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AMouseAtTheButtonEndsNoAttackOfTheKey(bool isPressed)
+    {
+        Begin();
+        Input.Press(Key.J);
+        var button = MiddleOf("1");
+        MoveTo(button);
+        if (isPressed)
+            stage.Click("1");
+        MoveTo(button - new Vector2(400, 0));
+        Input.Press(Key.W);
+        stage.Runtime.Advance(0.1);
+        Input.Release(Key.W);
+        stage.Runtime.Advance(0.1);
+        Assert.True(Global.AutoCommonAttack);
+    }
+
     [Fact]
     public void AnOrderKeepsTheHerosOwnWillAwayForASecond()
     {
