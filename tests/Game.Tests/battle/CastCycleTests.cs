@@ -134,10 +134,19 @@ public sealed class CastCycleTests : IDisposable
     [InlineData(false, 0, 0, 6, "runs")]
     [InlineData(true, 0, 0, 25, "runs")]
     [InlineData(true, 0, 25, 0, "Axe attacks")]
+    [InlineData(true, 0, 0, 25, "Axe attacks", 0f)]
+    [InlineData(true, 0, 0, 25, "runs", 20f)]
     [InlineData(false, 2, 0, 3.2f, "Axe attacks Doom")]
     [InlineData(false, 2, 0, 3.7f, "runs")]
-    public void WhereTheEnemyStandsDecidesWhatACommonAttackDoes(bool autoRun, float towerWidth, float x, float z, string expected)
+    public void WhereTheEnemyStandsDecidesWhatACommonAttackDoes(bool autoRun, float towerWidth, float x, float z, string expected, float? cart = null)
     {
+        if (cart is { } place)
+        {
+            var run = DungeonManager.Begin(new Dungeon { DungeonGameType = Dungeon.GameType.GT_Guard }, new StageErrand(), 60);
+            arena.Battle.Dungeon = run;
+            ((DungeonGuardType)run.Rules).mGuards.Add(new PlacedActor(arena.Dummy("cart", ActorType.AT_Friend, new Vector3(3, 0, place))));
+        }
+
         new SceneObject("eye") { Tag = Camera.MainTag, Position = new Vector3(0, 2, -10) }.Add<Camera>();
         var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
         if (towerWidth > 0)
@@ -146,7 +155,7 @@ public sealed class CastCycleTests : IDisposable
             arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(x, 0, z));
         (Global.AutoRun, Global.AutoCommonAttack) = (autoRun, true);
         hero.onCommonAttack(null, 0);
-        Assert.Equal(expected, hero.IsRun() ? "runs" : string.Join(' ', Story.Skip(2)));
+        Assert.Equal(expected, hero.IsRun() ? "runs" : string.Join(' ', Story.Where(static line => !line.EndsWith(" appears"))));
         Assert.Equal(expected != "Axe attacks", Global.AutoCommonAttack);
     }
 
@@ -160,6 +169,9 @@ public sealed class CastCycleTests : IDisposable
         var beside = arena.Dummy("beside", ActorType.AT_Enemy, new Vector3(1.5f, 0, 0));
         Assert.Equal(pot, Choice());
         Global.conditions = [new Dungeon.StarCondition { Type = Dungeon.StarConditionType.SCT_DontDestroySceneObj }];
+        DungeonManager.Instance.mDestroyedSceneObject.Add(1);
+        Assert.Equal(pot, Choice());
+        DungeonManager.Instance.mDestroyedSceneObject.Clear();
         Assert.Equal(beside, Choice());
         Global.conditions = [];
 
@@ -174,6 +186,10 @@ public sealed class CastCycleTests : IDisposable
         Assert.Equal(far, Choice());
         far.mIsAlive = false;
         Assert.Equal(pot, Choice());
+
+        arena.Dummy("behind", ActorType.AT_Enemy, new Vector3(0, 0, -3.5f));
+        var ahead = arena.Dummy("ahead", ActorType.AT_Enemy, new Vector3(0, 0, 3));
+        Assert.Equal(ahead, Choice());
 
         ActorBase? Choice()
         {

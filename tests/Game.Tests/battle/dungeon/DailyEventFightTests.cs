@@ -91,13 +91,13 @@ public sealed class DailyEventFightTests(ITestOutputHelper output)
     [Fact]
     public void WhoeverHoldsTheAttackButtonBreaksMostBarrels()
     {
-        const int vault = 5001002;
+        const int vault = 5001003;
         using var fight = new StageFight(vault, Team(vault), errand: ErrandOf(vault));
         fight.Begin(vault, Team(vault), ErrandOf(vault), isSteered: true);
         fight.Runtime.Single<Input>().Press(Key.J);
         fight.ToItsEnd();
         Assert.True(fight.Run.mCurDungeonResult);
-        Assert.InRange(fight.Run.mDestroyWreckObjectCount, 9, 12);
+        Assert.InRange(fight.Run.mDestroyWreckObjectCount, 11, 12);
     }
 
     /// <summary>The button that strikes guards strikes barrels too.</summary>

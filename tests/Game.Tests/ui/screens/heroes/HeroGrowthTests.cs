@@ -24,6 +24,7 @@ public sealed class HeroGrowthTests : WindowTests
     public void AHeldPotionFeedsUntilTheHeroIsFull()
     {
         Tell("level 9", "grant 8,6,1001001,90");
+        game.Change("Ann", static state => state.Cards.Find(static card => card.ID == Doom)!.Quality = 18);
         Open(Doom);
         Assert.DoesNotContain(Waits, game.Texts);
         var power = Hero.BattlePoint;
