@@ -56,6 +56,21 @@ public sealed class WindowTests
             .Average(static color => (color & 255) > (color >> 16 & 255) * 1.3 ? 1 : 0);
     }
 
+    [WindowFact]
+    public void AHerosShadowEndsBeforeHisPicture()
+    {
+        using var screen = new VirtualScreen();
+        var file = Path.GetTempFileName();
+        Assert.Equal((0, ""), screen.Run("--gallery", "HeroDetailInfoUI", "--after", "3", "--capture", file));
+        using var picture = Pixels.Read(File.ReadAllBytes(file))!;
+        File.Delete(file);
+
+        // The picture begins 38 pixels from the left. Nothing but sky is there behind the shadow.
+        Assert.All(Enumerable.Range(515, 22), row => Assert.InRange(Blue(39, row) - Blue(36, row), -8, 8));
+
+        int Blue(int left, int row) => (int)(picture.Values[row * picture.Width + left] >> 16 & 255);
+    }
+
     /// <param name="loudspeaker">One that takes everything, or one that takes the beginning and then nothing more.</param>
     [WindowTheory]
     [InlineData("type null")]

@@ -84,9 +84,9 @@ internal sealed class ModelShader : IDisposable
     /// <summary>Draws all as a shadow.</summary>
     /// <param name="ground">The height on which it lies.</param>
     /// <param name="reach">Where that of a metre ends.</param>
-    public void SetShadow(float ground, Vector2 reach, Color color)
+    public void SetShadow(float ground, Vector2 reach, Color color, bool endsInside)
     {
-        Span<Vector4> values = [new(0, 0, 0, color.A), ToVector(color) with { W = 1 }, Vector4.Zero, new(0, 0, 0, 1), new(ground, reach.X, reach.Y, 0)];
+        Span<Vector4> values = [new(0, 0, 0, color.A), ToVector(color) with { W = 1 }, Vector4.Zero, new(0, 0, 0, 1), new(ground, reach.X, reach.Y, endsInside ? 1 : 0)];
         ShaderProgram.Set(look, values);
     }
 

@@ -45,7 +45,8 @@ internal sealed partial class SceneDrawer
     }
 
     /// <summary>Draws those figures once more, pressed flat to the ground along the light.</summary>
-    private void DrawShadows(in View view, float pixel)
+    /// <param name="endsInside">Lets them fade before the sides of the picture: a window shows it without a frame.</param>
+    private void DrawShadows(in View view, float pixel, bool endsInside)
     {
         if (shadows.Count == 0)
             return;
@@ -56,7 +57,7 @@ internal sealed partial class SceneDrawer
         foreach (var (item, ground) in shadows)
         {
             shader.Set(bones.AsSpan(item.Bones, item.BoneRows));
-            shader.SetShadow(ground, GroundShadow.Reach, new Color(Tone.X, Tone.Y, Tone.Z, item.Look.Color.A * Darkness));
+            shader.SetShadow(ground, GroundShadow.Reach, new Color(Tone.X, Tone.Y, Tone.Z, item.Look.Color.A * Darkness), endsInside);
             TriangleCount += DrawNearest(item, false, view);
         }
 

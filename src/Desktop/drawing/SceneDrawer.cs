@@ -108,7 +108,7 @@ internal sealed partial class SceneDrawer : IDisposable
         Rlgl.DisableDepthMask();
         Rlgl.DisableBackfaceCulling();
         DrawQuads(view.Matrix);
-        DrawShadows(view, pixel);
+        DrawShadows(view, pixel, endsInside: !withSky);
         if (clear.Count > 0)
         {
             Rlgl.EnableDepthMask();

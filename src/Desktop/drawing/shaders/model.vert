@@ -47,6 +47,9 @@ void main()
     tone.rgb = mix(tone.rgb, vec3(dot(tone.rgb, vec3(0.3, 0.59, 0.11))), look[3].x) * (1.0 + look[3].z);
     tone = mix(tone, vec4(look[2].rgb, look[0].a), ink);
     tone.rgb = mix(tone.rgb, look[1].rgb, look[1].a);
+#ifdef SHADOW
+    tone.a *= 1.0 - look[4].w * smoothstep(0.6, 0.95, abs(gl_Position.x) / gl_Position.w);
+#endif
 #ifdef SOFT
     tone.rgb *= mix(vec3(0.62, 0.58, 0.72), vec3(1.0), clamp(dot(normal, light.xyz) * 0.9 + 0.35, 0.0, 1.0));
 #endif
