@@ -34,7 +34,7 @@ public class keyboardEvent : Component
         if (!isAttack)
         {
             orders.StartFollowMode(OrderTime);
-            return "Your friends stay with you.";
+            return "Your friends stay with you for a while.";
         }
 
         if (orders.FindTarget() is null)
