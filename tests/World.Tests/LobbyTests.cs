@@ -96,6 +96,20 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverStartsAnewAfterTheBattleReadsHowItHasEnded()
+    {
+        ann.Queue(Solo);
+        Pass(10, () => ann.Battles.Count == 1);
+        ann.Client.close();
+        run.Until(() => !ann.Player.IsPresent);
+        End(winner: 0);
+        run.Until(() => run.World.Lobby.RoomOf(ann.Player) is null);
+        ann.Return();
+        ann.Return();
+        Assert.EndsWith("your side has won. What it has brought is with you already.", Assert.Single(ann.Player.State.Mails, static mail => mail.Rewards.Count == 0).Body);
+    }
+
+    [Fact]
     public void EverybodyReadsOfHisOwnSideFirst()
     {
         Visitor ben = new(run, "ben");

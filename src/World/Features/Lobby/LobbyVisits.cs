@@ -117,9 +117,14 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         missed = null;
     }
 
-    /// <summary>A game that has just been started knows of no room. A battle that runs is offered to it.</summary>
+    /// <summary>A game that has just been started knows of no room. A battle that runs is offered to it, and of one that is over there is a letter.</summary>
     public void Arrive()
     {
+        if (missed is { Result: var result })
+        {
+            var gain = result.Rewards.Count > 0 ? " What it has brought is with you already." : "";
+            Player.Feature<Letters>().Deliver("Your last battle", $"It went on without you, and your side has {(result.Win ? "won" : "lost")}.{gain}", []);
+        }
         missed = null;
         if (Room is { Battle: 0 } room)
             Lobby.Leave(room, room.Members.First(member => member.Player == Player));
