@@ -10,6 +10,9 @@ public partial class UGUI_DungeonSceneUI
 {
     private const int FirstStage = 1001001;
 
+    /// <summary>So much higher than other medals are those of bosses.</summary>
+    private const float CrownHeight = 26;
+
     public SceneObject mNormalDungeonPage = null!;
     public SceneObject mHeroDungeonPage = null!;
     public SceneObject mPurgatoryDungeonPage = null!;
@@ -22,6 +25,9 @@ public partial class UGUI_DungeonSceneUI
 
     /// <summary>What shines of it.</summary>
     public SceneObject mShine = null!;
+
+    /// <summary>Where its arrow stands.</summary>
+    public SceneObject mArrow = null!;
 
     private int mNewDungeonID;
 
@@ -98,6 +104,7 @@ public partial class UGUI_DungeonSceneUI
         mEffect.SetParent(node.Object, keepWorldPose: false);
         mEffect.LocalPosition = Vector3.Zero;
         mEffect.SiblingIndex = 0;
+        mArrow.LocalPosition = new Vector3(0, row.DungeonIsBoss == 1 ? CrownHeight : 0, 0);
         mEffect.SetActive(true);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 using World;
@@ -43,6 +44,21 @@ public sealed class ChapterMapTests : WindowTests
         game.Until(() => !box.Object.IsSwitchedOn && !IsChapterNews());
 
         static bool IsChapterNews() => Map.mChapterGrid.Object.Child("0")!.Get<UGUI_DungeonChapterElement>()!.mHint.Object.IsSwitchedOn;
+    }
+
+    /// <summary>The crown hid it.</summary>
+    [Fact]
+    public void TheArrowStandsHigherAboveABoss()
+    {
+        Win(3);
+        OpenMap("9/36");
+        var usual = Height();
+        Win(4);
+        game.UntilText("12/36");
+        Assert.InRange(Height() - usual, 20, 30);
+
+        static float Height() => Vector2.Distance(Middle(Map.mArrow), Middle(Map.mEffect));
+        static Vector2 Middle(SceneObject place) => place.Get<Rect>() is { } rect ? rect.PointToCanvas(rect.Area.Center) : default;
     }
 
     [Fact]
