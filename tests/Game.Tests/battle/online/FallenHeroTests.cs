@@ -76,12 +76,19 @@ public sealed class FallenHeroTests : IDisposable
         (Global.svrBattleHostname, Global.svrBattleHostport, Global.battleGameIndex) = (world.Battleground.Host, world.Battleground.Port, me.Key);
         BattleManager.Instance.StartBattleNetWork();
         BattleManager.Instance.battleClient!.OnNotifyCampInfo += (_, _) => seconds++;
+        var waited = 0;
         game.Until(() =>
         {
             // The battle begins with the first step after everybody has come.
             time.Advance(0.001);
+            waited++;
             return UIManager.Instance.getUI("FightUI") is not null && Tower is not null;
         });
+
+        // At the end of each second, the server tells how the battle stands: whoever has heard that has heard all before it.
+        time.Advance((1000 - waited % 1000) / 1000.0);
+        var told = seconds;
+        game.Until(() => seconds > told);
     }
 
     /// <summary>Loses the connection, and sees the battle again. No time passes in it.</summary>
@@ -93,7 +100,7 @@ public sealed class FallenHeroTests : IDisposable
         game.Until(() => Tower is { } again && again != before && seconds > told);
     }
 
-    /// <summary>Lets the battle go on until something is so. After each second, all that the server has said is heard.</summary>
+    /// <summary>Lets the battle go on for whole seconds until something is so, and all that the server has said is heard.</summary>
     /// <param name="act">What the player does in every step.</param>
     private void Pass(Func<bool> happened, Action? act = null)
     {
@@ -101,7 +108,7 @@ public sealed class FallenHeroTests : IDisposable
         {
             Assert.True(passed < LongestFight, string.Join(" / ", game.Texts));
             var told = seconds;
-            for (var left = 1.0; left > Step / 2 && !happened(); left -= Step)
+            for (var left = 1.0; left > Step / 2; left -= Step)
             {
                 act?.Invoke();
                 time.Advance(Step);
@@ -109,7 +116,7 @@ public sealed class FallenHeroTests : IDisposable
                 game.Runtime.Advance(Step);
             }
 
-            game.Until(() => seconds > told || happened());
+            game.Until(() => seconds > told);
         }
     }
 }
