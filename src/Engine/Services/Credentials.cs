@@ -2,7 +2,10 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Secrets by key, such as a remembered sign-in, in a file that only its owner can read.</summary>
+/// <summary>
+/// Secrets by key, such as a remembered sign-in, in a file that only its owner can read. Nobody can make them again: while the
+/// file is damaged or can't be read, it stays as it is, and whoever asks gets the exception that says why.
+/// </summary>
 public sealed class Credentials
 {
     private const string File = "credentials.json";

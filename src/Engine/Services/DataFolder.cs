@@ -46,26 +46,12 @@ public sealed class DataFolder : IDisposable
     /// <inheritdoc cref="Read"/>
     public string? ReadText(string file) => Read(file) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
-    /// <summary>The JSON object in a file; an empty one where there is none, or none that can be read.</summary>
-    public Json ReadObject(string file)
-    {
-        string? text = null;
-        try
-        {
-            text = ReadText(file);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Error($"{PathOf(file)} is not used: {e.Message}");
-        }
-
-        var read = Json.Parse(text);
-        if (read.IsObject)
-            return read;
-        if (text is not null)
-            Log.Warning($"{PathOf(file)} holds no JSON object and is not used");
-        return Json.Object();
-    }
+    /// <summary>The JSON object in a file; an empty one where there is no such file.</summary>
+    /// <exception cref="IOException">It is damaged, or can't be read now. Whoever writes the file then ends what it holds.</exception>
+    public Json ReadObject(string file) =>
+        ReadText(file) is not { } text ? Json.Object()
+        : Json.Parse(text) is { IsObject: true } read ? read
+        : throw new IOException($"{PathOf(file)} is damaged.");
 
     /// <summary>Puts a file in place of the one of that name, with all folders above it.</summary>
     public void Write(string file, ReadOnlySpan<byte> contents) => WriteWhole(PathOf(file), contents);

@@ -7,9 +7,21 @@ public sealed class Preferences : IDisposable
 
     private readonly DataFolder folder = Runtime.Current.Single<DataFolder>();
     private readonly Json values;
+    private bool isUnread;
     private bool isChanged;
 
-    public Preferences() => values = folder.ReadObject(File);
+    public Preferences()
+    {
+        try
+        {
+            values = folder.ReadObject(File);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences begin anew: {e.Message}");
+            (values, isUnread) = (Json.Object(), true);
+        }
+    }
 
     public bool Has(string key) => values.Has(key);
 
@@ -30,6 +42,10 @@ public sealed class Preferences : IDisposable
             return;
         try
         {
+            // A purchase that was paid may stand there, and nowhere else.
+            if (isUnread && folder.Has(File))
+                BusyFiles.Move(folder.PathOf(File), folder.PathOf(File + ".old"));
+            isUnread = false;
             folder.Write(File, values.ToString());
             isChanged = false;
         }

@@ -84,6 +84,18 @@ public sealed class FilesTests : IDisposable
         Assert.Equal(3, preferences.Int("starts"));
     }
 
+    /// <summary>What was paid and not delivered yet may stand there, and nowhere else.</summary>
+    [Fact]
+    public void DamagedPreferencesAreKeptBesideTheNewOnes()
+    {
+        var data = runtime.Single<DataFolder>();
+        data.Write("preferences.json", "{\"Order0\":\"7");
+        var preferences = runtime.Single<Preferences>();
+        preferences.Set("starts", 3);
+        preferences.Flush();
+        Assert.Equal(("{\"Order0\":\"7", "{\"starts\":3}"), (data.ReadText("preferences.json.old"), data.ReadText("preferences.json")));
+    }
+
     [Fact]
     public void PreferencesAndSecretsAreThereAtTheNextStart()
     {

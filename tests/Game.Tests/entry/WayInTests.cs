@@ -126,6 +126,24 @@ public sealed class WayInTests : IDisposable
         game.UntilText("Welcome back, Anna!");
     }
 
+    /// <summary>The password stands nowhere else: with another one in its place, nobody ever gets back to the heroes.</summary>
+    [Fact]
+    public void AGuestWhoseSignInIsDamagedReadsWhereItIsAndKeepsIt()
+    {
+        const string damaged = "{\"Guest\":\"guest-1|sec";
+        Start();
+        game.UntilText("Play now");
+        var folder = game.Runtime.Single<DataFolder>();
+        folder.Write("credentials.json", damaged);
+        game.Click("guestLogin");
+        Answer(folder.PathOf("credentials.json"));
+        Assert.Equal(damaged, folder.ReadText("credentials.json"));
+
+        folder.Delete("credentials.json");
+        game.Click("guestLogin");
+        game.UntilText("001-Vesmar Harbour");
+    }
+
     /// <summary>The one before was moved away, or is a friend's. What was kept on this machine is still there.</summary>
     [Fact]
     public void ANewWorldGreetsNobodyByNameAndTeachesFromTheFirstStepOn()

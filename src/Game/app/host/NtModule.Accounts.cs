@@ -72,8 +72,13 @@ public sealed partial class NtModule
 
     public IEnumerator<Wait?> kestlinQuickLogin()
     {
+        if (!Secrets.TryGet(QuickLogin, out var saved, out var trouble))
+        {
+            Tell(trouble, "", "", "");
+            yield break;
+        }
+
         // The name and the number hold no "|"; the password may.
-        var saved = Secrets.Get(QuickLogin);
         var (first, last) = (saved.IndexOf('|'), saved.LastIndexOf('|'));
         var (username, password) = first < last ? (saved[..first], saved[(first + 1)..last]) : ("", "");
         if (first >= last)

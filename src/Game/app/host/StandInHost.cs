@@ -102,7 +102,13 @@ public sealed class StandInHost : Host
             return;
         }
 
-        var saved = Secrets.Get(GuestKey).Split('|');
+        if (!Secrets.TryGet(GuestKey, out var secret, out var trouble))
+        {
+            Tell("", "", trouble);
+            return;
+        }
+
+        var saved = secret.Split('|');
         if (saved.Length != 2)
         {
             saved = ["guest" + RandomNumberGenerator.GetHexString(10, lowercase: true), RandomNumberGenerator.GetHexString(32, lowercase: true)];
