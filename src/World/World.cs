@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Net.Sockets;
 using ClientCore;
 using Microsoft.Data.Sqlite;
 using SQLitePCL;
@@ -30,10 +31,9 @@ public sealed partial class World : Announcer, IDisposable
     /// <param name="random">Decides draws, drops and what others do.</param>
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
-    /// <param name="port">The game server's port on this machine; 0 takes a free one.</param>
     /// <param name="zone">Where the city lies, if its players are to find their own time there.</param>
     /// <exception cref="WorldException">The saved world cannot be read.</exception>
-    public World(TimeProvider clock, Random random, WorldContent content, string? stateFile = null, int port = 0, TimeZoneInfo? zone = null)
+    public World(TimeProvider clock, Random random, WorldContent content, string? stateFile = null, TimeZoneInfo? zone = null)
     {
         Clock = new WorldClock(clock, zone);
         Random = random;
@@ -44,7 +44,7 @@ public sealed partial class World : Announcer, IDisposable
         foreach (var account in State.KeysOf<PlayerState>())
             residents[account] = new Resident(this, account);
         Accounts = new AccountBook(State);
-        connector = new Connector(Accounts.AccountOf, port, Clock);
+        connector = Open(State.Get<WorldState>());
         connector.Failed += Fail;
         connector.OnSignedIn += SignIn;
         connector.OnRequest += Answer;
@@ -177,6 +177,23 @@ public sealed partial class World : Announcer, IDisposable
     {
         told.Enqueue(news);
         connector.Wake();
+    }
+
+    /// <summary>Games that go on while the world starts again call it where it was before.</summary>
+    private Connector Open(WorldState known)
+    {
+        Connector opened;
+        try
+        {
+            opened = new Connector(Accounts.AccountOf, known.Port, Clock);
+        }
+        catch (SocketException)
+        {
+            // Somebody else has the port now.
+            opened = new Connector(Accounts.AccountOf, time: Clock);
+        }
+        known.Port = opened.Port;
+        return opened;
     }
 
     private bool Settle()

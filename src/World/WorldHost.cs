@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
-using System.Runtime.InteropServices;
 using ClientCore;
 
 namespace World;
@@ -80,21 +79,11 @@ public sealed class WorldHost : IDisposable
         using ConsoleTraceListener speaker = new(useErrorStream: true);
         Trace.Listeners.Add(speaker);
         using WorldHost host = new(content, data, webPort, obeys: obeys);
-        using ManualResetEventSlim ended = new();
-        using var interrupted = PosixSignalRegistration.Create(
-            PosixSignal.SIGINT, End);
-        using var terminated = PosixSignalRegistration.Create(
-            PosixSignal.SIGTERM, End);
+        using Ending ending = new();
 #pragma warning disable RS0030 // Whoever has started the program waits for this line.
         Console.WriteLine($"ready {host.WebAddress}");
 #pragma warning restore RS0030
-        ended.Wait();
-
-        void End(PosixSignalContext signal)
-        {
-            signal.Cancel = true;
-            ended.Set();
-        }
+        ending.Wait();
     }
 
     /// <summary>Has something done to the world, or read from it, on its own thread.</summary>

@@ -33,6 +33,9 @@ public sealed class VirtualScreen : IDisposable
     /// <summary>What runs on it; the game, if nothing is said.</summary>
     public string Program { get; init; } = Game;
 
+    /// <summary>Begins the program.</summary>
+    public Process Start(params string[] args) => Start(Name, SoundSettings, Program, args);
+
     /// <summary>Runs the program to its end.</summary>
     public (int Code, string Errors) Run(params string[] args) => Run(Name, SoundSettings, Program, args);
 
@@ -40,6 +43,16 @@ public sealed class VirtualScreen : IDisposable
     public static (int Code, string Errors) Run(string? display, params string[] args) => Run(display, null, Game, args);
 
     private static (int Code, string Errors) Run(string? display, string? sound, string program, string[] args)
+    {
+        using var process = Start(display, sound, program, args);
+        process.OutputDataReceived += static (_, _) => { };
+        process.BeginOutputReadLine();
+        var errors = process.StandardError.ReadToEnd();
+        process.WaitForExit();
+        return (process.ExitCode, errors);
+    }
+
+    private static Process Start(string? display, string? sound, string program, string[] args)
     {
         var start = new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, program), .. args])
         {
@@ -52,12 +65,7 @@ public sealed class VirtualScreen : IDisposable
             start.Environment["DISPLAY"] = display;
         if (sound is not null)
             start.Environment["ALSA_CONFIG_PATH"] = sound;
-        using var process = Process.Start(start)!;
-        process.OutputDataReceived += static (_, _) => { };
-        process.BeginOutputReadLine();
-        var errors = process.StandardError.ReadToEnd();
-        process.WaitForExit();
-        return (process.ExitCode, errors);
+        return Process.Start(start)!;
     }
 
     public void Dispose()

@@ -133,6 +133,22 @@ public sealed class WindowTests
         Assert.Equal((0, ""), await run);
     }
 
+    /// <summary>Whoever copies the world's file afterwards has all of it.</summary>
+    [WindowFact]
+    public async Task PutsEverythingAwayWhenTheSystemEndsIt()
+    {
+        var folder = Directory.CreateTempSubdirectory("vesmar-end").FullName;
+        using var screen = new VirtualScreen();
+        using var game = screen.Start("--data", folder);
+        while (!game.HasExited && !File.Exists(Path.Combine(folder, "player", "preferences.json")))
+            await Task.Delay(TimeSpan.FromSeconds(0.2));
+        Process.Start("kill", $"{game.Id}").Dispose();
+        await game.WaitForExitAsync();
+        Assert.Equal(0, game.ExitCode);
+        Assert.Equal(["world.db", "world.db.lock"], Directory.GetFiles(folder, "world.*").Select(Path.GetFileName).Order());
+        Directory.Delete(folder, recursive: true);
+    }
+
     [Theory]
     [InlineData(1280, 720, 0, 0, 1280, 720)]
     [InlineData(1600, 720, 160, 0, 1280, 720)]

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.Sockets;
 using ClientCore;
 using Microsoft.Data.Sqlite;
 
@@ -81,6 +83,21 @@ public sealed class WorldStateTests : IDisposable
             run.Until(() => told > 0);
             return run.World.ResidentOf("me").State.Player.Gold;
         }
+    }
+
+    /// <summary>Games that go on meanwhile call there again.</summary>
+    [Fact]
+    public void AWorldIsFoundWhereItWasUnlessSomebodyElseIsThere()
+    {
+        int port;
+        using (WorldRun first = new(File))
+            port = first.World.Port;
+        using (WorldRun second = new(File))
+            Assert.Equal(port, second.World.Port);
+        using TcpListener other = new(IPAddress.Loopback, port);
+        other.Start();
+        using WorldRun third = new(File);
+        Assert.NotEqual(port, third.World.Port);
     }
 
     [Fact]

@@ -45,7 +45,7 @@ internal sealed class LocalGame : IProgramme
     /// <summary>Without these, the game could not even show what is wrong.</summary>
     private static void Check(string content)
     {
-        foreach (var package in (ReadOnlySpan<string>)["scenes", "ui", "settings"])
+        foreach (var package in (ReadOnlySpan<string>)["scenes", "ui", "settings", "animators", "effects"])
             TextPackage.Read(content, package);
     }
 

@@ -6,6 +6,9 @@ public sealed class WorldState
     /// <summary>Orders, mails and battles are numbered through.</summary>
     public int LastNumber;
 
+    /// <summary>Where the game server was called the last time.</summary>
+    public int Port;
+
     /// <summary>When the world was last awake.</summary>
     public DateTimeOffset Now;
 
