@@ -27,6 +27,16 @@ public sealed class Tasks(Resident player) : Feature(player)
 
     private int Points => Player.Done(Deed.ActivityPoints, Now.Date);
 
+    /// <summary>Boxes that were full and never opened come by letter.</summary>
+    /// <param name="day">It is over, but what was opened then is still known.</param>
+    internal void Close(DateOnly day)
+    {
+        var points = Player.Done(Deed.ActivityPoints, day.ToDateTime(default)) - Points;
+        var left = Rules.Boxes.Where(box => points >= box.At && Player.Today(KeyOf(box)) == 0).SelectMany(static box => box.Rewards).ToList();
+        if (left.Count > 0)
+            Player.Feature<Letters>().Deliver("Daily Quests", EventBoard.Unclaimed, Reward.Sum(left));
+    }
+
     private S2C_GetAchievements List(C2S_GetAchievements request) => new()
     {
         MainType = request.MainType,
