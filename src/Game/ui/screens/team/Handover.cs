@@ -19,6 +19,8 @@ internal sealed partial class Handover
         pieces = [.. slots.SelectMany(slot => giver.Equipments.Values.Where(worn => Suits(worn.item, slot)).Take(1).Select(worn => (worn.item!, worn.SlotIndex, slot)))];
     }
 
+    public int Count => pieces.Count;
+
     /// <summary>What is handed over for the slot that was asked for.</summary>
     private Item First => pieces[0].Item;
 
@@ -44,7 +46,7 @@ internal sealed partial class Handover
 
     /// <param name="window">Whoever leaves it isn't told how it went.</param>
     /// <param name="bag">Leads to what the bag holds for the slot; none where that is nothing.</param>
-    public void Ask(UIBase window, Action? bag = null) => Message.Instance.sendMessageBox(new sMessageBoxInfo
+    public Question Ask(UIBase window, Action? bag = null) => Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
         szContent = pieces.Count == 1
             ? $"{giver.Name}, who isn't in your team, wears {First.Name} Lv.{First.EnchantLevel}. Hand it over to {taker.Name}?"

@@ -95,6 +95,17 @@ public partial class UGUI_FormationFightUI
     [Hears(nameof(ClientData.CardsData.OnGetCards))]
     private void onGetCards(List<Card> cards) => missing.Arrive();
 
+    /// <summary>Whoever was handed something is stronger.</summary>
+    [Hears(nameof(ClientData.OnChanged))]
+    private void Draw()
+    {
+        if (!isGetMainTeam)
+            return;
+        foreach (var place in mheros)
+            ShowHero(place, Owned.Now(place.MyCard));
+        ShowPower();
+    }
+
     private void ShowHero(UGUI_DungeonArray_HeroTipsGrid place, Card? hero)
     {
         place.MyCard = hero;

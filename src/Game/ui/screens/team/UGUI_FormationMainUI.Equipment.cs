@@ -72,17 +72,34 @@ public partial class UGUI_FormationMainUI
     /// <summary>Brings something into a slot: what somebody outside the team wears, where that is the best, or what the bag holds.</summary>
     internal static void Fill(UIBase window, Card hero, int slot)
     {
-        var bag = ClientData.BagData.equipList.FindAll(item => Takes(slot, item));
-        var wearable = bag.FindAll(item => item.LevelLimitation <= hero.Level);
-        if (Handover.For(hero, slot) is { } offer && wearable.TrueForAll(offer.IsBetterThan) && (WornBy(hero, slot) is not { } worn || offer.IsBetterThan(worn)))
-            offer.Ask(window, wearable.Count > 0 ? OpenBag : null);
-        else if (bag.Count > 0)
+        if (BestOffer(hero, slot) is { } offer)
+            offer.Ask(window, InBag(slot).Exists(item => item.LevelLimitation <= hero.Level) ? OpenBag : null);
+        else if (InBag(slot).Count > 0)
             OpenBag();
         else
             TellNothingFits(hero, slot);
 
         void OpenBag() => window.LeadTo("ItemBagUI");
     }
+
+    /// <summary>Asks at once about a hero who has come into the team and lacks what somebody outside it wears.</summary>
+    /// <param name="window">What the player sees then.</param>
+    /// <returns>False where there is nothing to ask.</returns>
+    internal static bool Equip(UIBase window, Card newcomer)
+    {
+        var offers = EmptySlotsBeside(newcomer, -1).Select(slot => BestOffer(newcomer, slot)).OfType<Handover>();
+        if (offers.MaxBy(static offer => offer.Count) is not { } best)
+            return false;
+        window.WhileOpen.Add(best.Ask(window));
+        return true;
+    }
+
+    private static List<Item> InBag(int slot) => ClientData.BagData.equipList.FindAll(item => Takes(slot, item));
+
+    /// <summary>What somebody outside the team wears for a slot, where neither the hero nor the bag has anything as good.</summary>
+    private static Handover? BestOffer(Card hero, int slot) => Handover.For(hero, slot) is { } offer
+        && InBag(slot).TrueForAll(item => item.LevelLimitation > hero.Level || offer.IsBetterThan(item))
+        && (WornBy(hero, slot) is not { } worn || offer.IsBetterThan(worn)) ? offer : null;
 
     private static void TellNothingFits(Card hero, int slot) => Message.Instance.sendNotice(Handover.WhenGrown(hero, slot) ?? (slot < FirstArtifact
         ? "You do not have enough equipment."

@@ -169,7 +169,6 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             return;
         }
 
-        Message.Instance.sendNotice("Set successfully.");
         if (UGUI_FormationMainUI.mCurrentSelectSlotIndex >= FirstSupporter)
             GuideStepBase.TryComplete("GuideSupport.TryCompleteStep6");
         WayBack.Current.Change(new UGUI_FormationMainUI.Arguments { openPostion = UGUI_FormationMainUI.mCurrentSelectSlotIndex });
@@ -178,15 +177,29 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             GuideStepBase.TryComplete("GuideStep2.TryCompleteStep7", "GuideStep13.TryCompleteStep5");
         else
             GuideStepBase.TryComplete("GuideStep13.TryCompleteStep7"); // Whoever fills the team on the way to a battle knows how to.
-        NoticeCardAttributesChanged();
+
+        // Whoever only changes places makes the team no stronger, and wears what he wore.
+        var newcomer = onTeamCards.Exists(hero => hero.Index == cardIndex) ? null : ClientData.CardsData.GetCardByIndex(cardIndex);
+        if (newcomer is not null)
+            NoticeCardAttributesChanged(newcomer);
+
+        // A notice would lie on the buttons of the question, which says as much.
+        if (newcomer is null || !OfferEquipment(newcomer))
+            Message.Instance.sendNotice("Set successfully.");
     }
 
-    private void NoticeCardAttributesChanged()
+    /// <returns>False where nobody has anything for a newcomer.</returns>
+    private static bool OfferEquipment(Card newcomer)
     {
-        // Whoever only changes places makes the team no stronger.
-        if (onTeamCards.Exists(hero => hero.Index == cardIndex))
-            return;
-        var change = (ClientData.CardsData.GetCardByIndex(cardIndex)?.BattlePoint ?? preCardBattlePoint) - preCardBattlePoint;
+        // Whoever has made room is outside the team now, which the server has yet to tell.
+        UGUI_FormationMainUI.mInfos?.ElementAtOrDefault(UGUI_FormationMainUI.mCurrentSelectSlotIndex)?.CardIndex = newcomer.Index;
+        return (UIManager.Instance.getUI("FormationMainUI") ?? UIManager.Instance.getUI("FormationFightUI")) is { } window
+            && UGUI_FormationMainUI.Equip(window, newcomer);
+    }
+
+    private static void NoticeCardAttributesChanged(Card newcomer)
+    {
+        var change = newcomer.BattlePoint - preCardBattlePoint;
         if (change == 0)
             return;
         var notice = $"Team Vemt {change.ToString("+0;-0", CultureInfo.InvariantCulture)}";

@@ -37,6 +37,9 @@ public sealed class TeamRoadTests : IDisposable
         Game.UntilOpen("HeroSetFormationUI");
         Game.Click("100010");
         Game.Until(() => window.mheros[2].MyCard?.ID == 100010);
+        var unarmed = window.mBattlePointLabel.Text;
+        HandOver();
+        Game.Until(() => window.mBattlePointLabel.Text != unarmed);
         Game.Click("fightBtn");
         Game.Until(static () => DungeonManager.Instance.dungeonState == DungeonState.DS_Start);
         Assert.Contains(DungeonManager.Instance.mTeamRoles.Values, static hero => hero.mCardID == 100010);
@@ -52,6 +55,7 @@ public sealed class TeamRoadTests : IDisposable
         var team = UIManager.Instance.getUI<UGUI_FormationMainUI>("FormationMainUI")!;
         Game.Until(() => team.mLevel.Text.Length > 0);
         Game.Click("1");
+        var former = ClientData.CardsData.GetCardByIndex(UGUI_FormationMainUI.mInfos![1].CardIndex)!;
         Game.Click("change");
         Game.UntilOpen("HeroSetFormationUI");
         var list = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!;
@@ -64,6 +68,12 @@ public sealed class TeamRoadTests : IDisposable
         Assert.Equal(1, UGUI_FormationMainUI.openPostion);
         Game.UntilText($"Lv.{chosen.CardInfo.Level}");
 
+        // She would stand there unarmed, while the one who has made room keeps what he wears.
+        Game.UntilText($"{former.Name}, who isn't in your team, wears 3 pieces");
+        HandOver();
+        Game.Until(() => ClientData.CardsData.GetCardByIndex(chosen.CardInfo.Index)!.Equipments.Values.Count(static slot => slot.item is { Index: not -1 }) == 3);
+        Assert.Null(Message.Instance.Shown);
+
         Game.Click("formation");
         Game.UntilOpen("FormationFightUI");
         Game.Until(static () => UIManager.Instance.getUI("FormationMainUI") is null);
@@ -72,6 +82,12 @@ public sealed class TeamRoadTests : IDisposable
         Game.UntilOpen("FormationMainUI");
         Game.Click("closeButton");
         Game.UntilOpen("MainUI");
+    }
+
+    private void HandOver()
+    {
+        Game.UntilText("Hand over");
+        Game.Click("okBtn");
     }
 
     private UGUI_FormationFightUI OpenTeamBeforeBattle()
