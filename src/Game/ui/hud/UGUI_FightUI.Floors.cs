@@ -15,7 +15,7 @@ public partial class UGUI_FightUI
             return;
         var (top, price) = (tower.GetJumpHighestFloor(), tower.GetJumpCostGem());
         if (tower.CurrentStage + 1 >= top)
-            Message.Instance.sendNotice("Only stages that you have passed before can be skipped.", true);
+            Message.Instance.sendNotice($"Only stages that you have passed before can be skipped.{(jump.IsOpen ? "" : $" {jump.Reason}")}", true);
         else if (!jump.IsOpen)
             Message.Instance.sendNotice(jump.Reason, true);
         else if (Global.player?.Gems < price)

@@ -78,7 +78,13 @@ public sealed partial class UGUI_EndlessTowerUI : UGUI_UIBase
         UIManager.Instance.Open(new UGUI_DungeonArrayUI.Arguments { Errand = new EndlessTowerErrand(Tower) });
     }
 
-    public void onClickLeaveTower() => Message.Instance.Ask("End this climb? The next one begins at the first stage, with rested heroes.", Tower.LeaveEndlessTower);
+    public void onClickLeaveTower()
+    {
+        var next = mInfo is { DayLastChallengeNum: > 0 } ? ""
+            : Tower.BuyChanllengeNumInfo is { lastnum: > 0, price: var price } ? $" Today, it costs {price:N0} Diamonds."
+            : " There is none left today.";
+        Message.Instance.Ask($"End this climb? The next one begins at the first stage, with rested heroes.{next}", Tower.LeaveEndlessTower);
+    }
 
     public void onQuitEndlessTower() => LeadBack();
 

@@ -43,7 +43,9 @@ public sealed class TowerWindowTests : IDisposable
         Tell(attempts: 0, floor: 4, highest: 31);
         Assert.Equal(("Your climb goes on at Stage 5.", "Challenge", " No.2"), (Window.mNextStage.Text, Window.mFightBtnText.Text, Window.textSelfRanking.Text));
         Assert.Equal([31, 90], Window.Object.GetInChildren<UGUI_EndlessTowerFloorFlag>().Select(static flag => flag.Floor).Where(static floor => floor > 0));
+        game.Receive(new S2C_BuyEndlessTowerChallengeNum { Result = SysError.E_EndlessTowerMsg, Price = 80, Num = 2, MaxNum = 3 });
         game.Click("leave");
+        game.UntilText("Today, it costs 80 Diamonds.");
         game.Click("okBtn");
         game.UntilAsked<C2S_LeaveEndlessTower>();
     }
