@@ -89,7 +89,7 @@ public sealed class PieceTests : IDisposable
         line.SetCombinationInfo(fate);
         Assert.Equal("Old Friends: Have Anna to increase HP by 7.5%", line.combinatioName.Text);
         line.SetCombinationInfo(new EquipSystem.RelationInfo { Name = "Iron", ItemID = TestTables.Sword, Attributes = new() { [MagicAttribute.MA_Attack] = 250 } });
-        Assert.Equal("<color=#777777>Iron: Equip Iron Sword: Attack +2.5%</color>", line.combinatioName.Text);
+        Assert.Equal("<color=#777777>Iron: Equip Iron Sword or better: Attack +2.5%</color>", line.combinatioName.Text);
     }
 
     [Fact]

@@ -39,7 +39,7 @@ public sealed class UGUI_HeroCombinationDetail : Component
 
     /// <summary>What a piece of equipment gives to its hero.</summary>
     internal static string Describe(EquipSystem.RelationInfo bonus) =>
-        $"Equip {ItemTemplateSet.Instance.getItemTemplate(bonus.ItemType, bonus.ItemID).Name}: {Gains(bonus)}";
+        $"Equip {ItemTemplateSet.Instance.getItemTemplate(bonus.ItemType, bonus.ItemID).Name} or better: {Gains(bonus)}";
 
     /// <summary>What a bonus takes and gives, and whether the player has all that it takes.</summary>
     internal static (string Text, bool IsActive) Describe(CardRelation bonus)

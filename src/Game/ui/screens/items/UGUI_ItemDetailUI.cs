@@ -9,6 +9,9 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 {
     private const int FirstArtifact = 4;
 
+    /// <summary>Whose slots these are.</summary>
+    public UGUI_BaseHeroTipsGrid mWearer = null!;
+
     /// <summary>One a slot.</summary>
     public UGUI_EquipTipsGrid[] mEquips = null!;
     public SceneObject mSelectBoard = null!;
@@ -143,6 +146,8 @@ public sealed partial class UGUI_ItemDetailUI : UGUI_UIBase
 
     private void displayEquips()
     {
+        if (curSelectCard is { } wearer)
+            mWearer.Attach(wearer);
         for (var slot = 0; slot < mEquips.Length; slot++)
             TeamWindow.ShowSlot(mEquips[slot], curSelectCard, slot);
         mSelectBoard.SetActive(Slot >= 0);

@@ -19,7 +19,13 @@ public sealed partial class OneTimeGoods : Component
 
     private static Client? Client => GameUpdate.Instance.Client;
 
-    public void Ask() => Client?.getDisposableCommodities((int)mShopType);
+    public void Ask()
+    {
+        Client?.getDisposableCommodities((int)mShopType);
+
+        // What an article brings depends on who is there already.
+        ClientData.CardsData.getCards(false);
+    }
 
     [Hears(nameof(Client.OnGetDisposableCommodities))]
     public void ongetdisposabelcommodity(DisposableShop.Type shopType, int curPoint, List<DisposableShop.Commodity> commodities)

@@ -49,7 +49,8 @@ public class UGUI_Endless_ExchangeShopArticleBuyPromptPage : UGUI_OpenAndCloseAn
         var look = RewardLook.Of(reward);
         look.Show(mArticleIconImage, mBorderTextureImage, mFrag, mQua);
         mArticleNameLabel.Text = look.Name;
-        mArticleInfoLabel.Text = look.Description;
+        var got = ClientData.CardsData.Got(reward);
+        mArticleInfoLabel.Text = got == reward ? look.Description : $"You have this hero already. {RewardLook.Of(got).Amount} shards come instead.";
         mArticleAmountLabel.Text = $"Purchase: {look.Amount:N0}";
         mOwnAmountLabel.Text = Purse.CountOf(reward) is { } owned ? $"Owned {owned:N0}" : "";
         mArticleConsumeArenaCoinValueLabel.Text = $"{Purse.AmountOf(price):N0}";

@@ -53,6 +53,15 @@ public sealed class StarShopTests : IDisposable
         Assert.Equal([7], Purchases.Select(static p => p.CommodityID));
     }
 
+    [Fact]
+    public void WhoHasTheHeroReadsBeforeThatShardsCome()
+    {
+        ClientData.CardsData.Cards.Add(new Card { ID = TestTables.Hero });
+        Open(Article(7, reward: new NReward(AT_Card, TestTables.Hero)));
+        game.Click("buy");
+        Assert.Contains("You have this hero already. 20 shards come instead.", game.Texts);
+    }
+
     [Theory]
     [InlineData(SysError.E_NoEnoughNum, "Star Amount Limit")]
     [InlineData(SysError.E_NoEnoughGuildContribution, "Failed to purchase!")]
@@ -102,13 +111,13 @@ public sealed class StarShopTests : IDisposable
     private static string Ranks(StarOrLevelShopAndRankUI shop) =>
         string.Join(' ', shop.mRanknfo.Object.GetInChildren<rankingElementGrid>().Select(static r => r.mRank.Text));
 
-    private static DisposableShop.Commodity Article(int id, int stars = 0, bool soldout = false, Reward? price = null) => new()
+    private static DisposableShop.Commodity Article(int id, int stars = 0, bool soldout = false, Reward? price = null, Reward? reward = null) => new()
     {
         ID = id,
         PointLimitation = stars,
         Soldout = soldout,
         Price = price ?? new NReward(AT_Gems, 50),
-        Reward = new NReward(AT_Gold, 1000),
+        Reward = reward ?? new NReward(AT_Gold, 1000),
     };
 
     private void Scroll(StarOrLevelShopAndRankUI shop, float place)
