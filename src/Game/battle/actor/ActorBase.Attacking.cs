@@ -161,7 +161,7 @@ public partial class ActorBase
         return Battle.Current?.Dungeon switch
         {
             // Where the player has come to break things, the last enemy waits: his death ends the battle.
-            DungeonManager { Errand.IsAboutWrecks: true, IsEndPutOff: true } => (all with { OnlyWrecks = true }).Nearest() ?? FirstOf(all),
+            DungeonManager { IsEndPutOff: true } => (all with { OnlyWrecks = true }).Nearest() ?? FirstOf(all),
             DungeonManager { Errand.IsAboutWrecks: true } => FirstOf(all),
             // Nobody means to lose a star.
             DungeonManager { IsBreakingWrong: true } => FirstOf(fighters),
@@ -189,9 +189,18 @@ public partial class ActorBase
             : seen.Nearest();
     }
 
-    /// <summary>The thing to which the player has turned the hero. One behind an enemy whom he has just struck down isn't meant.</summary>
-    private ActorBase? ThingAtHand() =>
-        !now.IsTurnedByFight && Enemies(ArmsLength, Gaze).Nearest() is { mType: ActorType.AT_Wreck } thing ? thing : null;
+    /// <summary>
+    /// The thing to which the player has turned the hero, or has brought him where a star asks to break it and nobody fights near him.
+    /// One behind an enemy whom he has just struck down isn't meant.
+    /// </summary>
+    private ActorBase? ThingAtHand()
+    {
+        if (now.IsTurnedByFight)
+            return null;
+        var isWanted = Battle.Current?.Dungeon is DungeonManager { IsBreakingWanted: true } &&
+            (Enemies(Info.AttackRange, 360) with { WithWrecks = false }).Nearest() is null;
+        return Enemies(ArmsLength, isWanted ? 360 : Gaze).Nearest() is { mType: ActorType.AT_Wreck } thing ? thing : null;
+    }
 
     private TargetSearch Enemies(float radius, float angle) => EnemiesOf(Object, mType, radius, angle, withInvisible: false, withTowers: true);
 
