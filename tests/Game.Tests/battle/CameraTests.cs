@@ -98,6 +98,48 @@ public sealed class CameraTests : IDisposable
         bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
     }
 
+    /// <summary>High in the picture, the heads of the team lie over the left corner.</summary>
+    [Fact]
+    public void NobodyFightsBelowTheHeadsOfTheTeam()
+    {
+        var place = new Vector3(-8, 0, 5);
+        arena.Advance(1);
+        Assert.True(IsHidden());
+        arena.Dummy("Doom", ActorType.AT_Enemy, place);
+        arena.Advance(3);
+        Assert.False(IsHidden());
+
+        bool IsHidden() => eye.ToView(place + Vector3.UnitY) is { X: < 0.18f, Y: > 0.54f };
+    }
+
+    /// <summary>He walked towards the player at the lowest edge of the picture, and past what he was looking for.</summary>
+    [Fact]
+    public void WhoeverComesBackSeesWhereHeGoes()
+    {
+        View.mAngle = 20;
+        Go(-0.13f);
+        Assert.True(IsAheadSeen());
+
+        // Also while he looks around there.
+        hero.Object.Position += new Vector3(0.5f, 0, 0.5f);
+        arena.Advance(5);
+        Assert.True(IsAheadSeen());
+        Go(0.13f);
+        arena.Advance(8);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+
+        void Go(float step)
+        {
+            for (var steps = 0; steps < 60; steps++)
+            {
+                hero.Object.Position += new Vector3(0, 0, step);
+                arena.Runtime.Advance();
+            }
+        }
+
+        bool IsAheadSeen() => eye.ToView(hero.Object.Position + new Vector3(0, 0.7f, -4)).Y > 0.05f;
+    }
+
     /// <summary>From above, his head would be beyond the picture.</summary>
     [Fact]
     public void TheViewStaysBelowAGiantWhoeverFightsBesideHim()

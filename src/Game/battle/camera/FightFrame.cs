@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>
 /// How the view of a battle frames a fight. It rises above it, lest somebody hide the hero or whom he strikes. It goes aside and steps
 /// back, so that whoever fights near him is in the picture, and not below the buttons: only when somebody would leave the picture, and
-/// a hero who fights takes a step or two without it.
+/// a hero who fights takes a step or two without it. Whoever comes back down the road sees the ground before him.
 /// </summary>
 internal sealed class FightFrame
 {
@@ -39,6 +39,9 @@ internal sealed class FightFrame
     private static readonly (float Top, float Side) joystick = (-0.28f, 0.67f);
     private static readonly (float Top, float Side) buttons = (-0.18f, 0.42f);
 
+    /// <summary>High in it, the heads of the team take the left corner.</summary>
+    private static readonly (float Low, float Side) heads = (0.05f, 0.65f);
+
     /// <summary>How far inside the picture, in halves of it, everybody is once the view has moved: the next step needs no other one.</summary>
     private const float Air = 0.17f;
 
@@ -56,7 +59,11 @@ internal sealed class FightFrame
     /// <summary>How far the hero goes in a fight before the view does.</summary>
     private const float Leeway = 1.2f;
 
-    /// <summary>From the hero to himself and to all who fight near him.</summary>
+    /// <summary>Whoever has come back so far sees so many metres before him, until he has gone up the road as far again.</summary>
+    private const float Return = 1.5f;
+    private const float Outlook = 4.5f;
+
+    /// <summary>From the hero to himself, to all who fight near him, and to where he comes back to.</summary>
     private readonly List<Vector3> fighters = [];
 
     /// <summary>Nobody hides a giant, and from above his head would be beyond the picture.</summary>
@@ -77,6 +84,9 @@ internal sealed class FightFrame
     private float leeway;
     private Vector3? lastStand;
 
+    private float wayBack;
+    private bool isReturning;
+
     /// <summary>Called in every physics step.</summary>
     /// <param name="hero">Where he stands.</param>
     /// <param name="framing">Where the view stands without a fight, seen from the hero, and how many degrees it looks down.</param>
@@ -88,6 +98,8 @@ internal sealed class FightFrame
         FindFighters(hero);
         StayBehind(hero, passed);
         ChooseHeight(passed);
+        if (isReturning && fighters.Count == 1)
+            fighters.Add(new Vector3(0, 0, -Outlook));
         var shift = new Vector3(lag.X, 0, -lag.Y);
 
         // Its place suits the height that it is on its way to, or it would look for another one up there.
@@ -140,7 +152,9 @@ internal sealed class FightFrame
     {
         var way = hero - (lastStand ?? hero);
         lastStand = hero;
-        leeway = Math.Clamp(leeway + (fighters.Count > 1 || goal != default ? passed : -passed), 0, Leeway);
+        wayBack = Math.Clamp(wayBack - way.Z, 0, Return);
+        isReturning = wayBack == Return || isReturning && wayBack > 0;
+        leeway = Math.Clamp(leeway + (fighters.Count > 1 || goal != default && !isReturning ? passed : -passed), 0, Leeway);
         lag += new Vector2(-way.X, way.Z);
         if (lag.Length() > leeway)
             lag = Vector2.Normalize(lag) * leeway;
@@ -190,7 +204,7 @@ internal sealed class FightFrame
                 left = float.MaxValue;
             depth *= Screen.Aspect;
             left = MathF.Max(left, way.X - depth * Free(buttons));
-            right = MathF.Min(right, way.X + depth * Free(joystick));
+            right = MathF.Min(right, way.X + depth * (height > heads.Low - air / 2 ? heads.Side - air : Free(joystick)));
             if (left > right)
             {
                 // Dozens of places are tried in a step, and most fail by the same fighter: he comes first at the next one.
