@@ -35,13 +35,14 @@ internal sealed class AISurroundings
         var place = self.Object.Position;
         var rules = self is { IsPlayerSide: true, mIsGuardNpc: false } ? Battle.Current?.Dungeon?.Rules : null;
         var charge = rules?.ChargeOf(self.Object);
+        var isSpared = !self.IsPlayerSide && Battle.Current?.Dungeon is DungeonManager run && run.IsKeptForTheEnd(self);
         var leader = !Global.isAutoFight && Battle.Current is { Dungeon.Rules.WaitsForPlayer: true } battle ? battle.mainCharacter.OrNone() : null;
         foreach (var unit in ActorManager.Instance.GetAllActors().Values)
         {
             if (unit.IsDestroyed || !unit.mCanAttach || !unit.mIsAlive || unit.mGhostState || unit == self || !unit.Object.IsActive)
                 continue;
             var isFriend = self.IsSameTeam(unit);
-            if (!isFriend && (rules?.IsLetBe(unit, charge) == true || leader is not null && Awaits(leader, self, unit)))
+            if (!isFriend && (rules?.IsLetBe(unit, charge) == true || isSpared && unit.mType == ActorType.AT_Friend || leader is not null && Awaits(leader, self, unit)))
                 continue;
             Insert(unit, Vector3.Distance(place, unit.Object.Position), isFriend);
             if (!isFriend)

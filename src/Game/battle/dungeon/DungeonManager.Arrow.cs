@@ -7,6 +7,9 @@ namespace Game;
 // The arrow at the hero's feet, which points to the next fight.
 public sealed partial class DungeonManager
 {
+    /// <summary>The cosine of the angle within which the arrow lies over something nearby.</summary>
+    private const float SameWay = 0.8f;
+
     private readonly NavArrow arrow = new();
 
     private bool isScenePlayed;
@@ -35,7 +38,7 @@ public sealed partial class DungeonManager
     private void PointTheWay()
     {
         if (!mFinishedShowNavArrow && mainCharacter is { } hero)
-            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation || IsHeldUp ? null : PastBarriers(hero.Position, NextPlace(hero)));
+            arrow.Point(hero.Position, mCurAction is Dungeon.DAAnimation || IsHeldUp ? null : PastBarriers(hero.Position, PastThings(hero, NextPlace(hero))));
     }
 
     private void HideArrow() => arrow.Point(default, null);
@@ -45,6 +48,23 @@ public sealed partial class DungeonManager
         place is { } goal && Runtime.Current.Single<Physics>().Cast(from + Vector3.UnitY, (goal - from).Unit(), Vector3.Distance(from, goal), HeroKit.BarrierMask, out _)
             ? Runtime.Current.Single<Navigation>().NextCorner(from, goal, beyond: 0.5f)
             : place;
+
+    /// <summary>
+    /// None where the arrow would lie over something that the player wants to break. Where only that is left to do before the last enemy falls,
+    /// the arrow leads there.
+    /// </summary>
+    private Vector3? PastThings(SceneObject hero, Vector3? place)
+    {
+        if (!IsBreakingWanted)
+            return place;
+        var isEndPutOff = IsEndPutOff;
+        if (new TargetSearch(hero, isEndPutOff ? float.PositiveInfinity : NavArrow.InSight) { Wanted = TargetKind.Wrecks }.Nearest() is not { mIsAlive: true } thing)
+            return place;
+        var way = thing.Object.Position - hero.Position;
+        if (isEndPutOff)
+            return way.Length() > NavArrow.InSight ? thing.Object.Position : null;
+        return place is { } goal && Vector3.Dot(way.Unit(), (goal - hero.Position).Unit()) > SameWay ? null : place;
+    }
 
     private Vector3? NextPlace(SceneObject hero)
     {

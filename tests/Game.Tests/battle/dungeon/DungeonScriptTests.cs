@@ -275,7 +275,12 @@ public sealed class DungeonScriptTests : IDisposable
         stage.Until(() => stage.Monsters.Count == 1);
         if ((life, seconds) == (1_000_000, 60))
         {
-            stage.Runtime.Advance(20);
+            // Whom they let be lets them be.
+            stage.Runtime.Advance(3);
+            var friend = stage.Heroes[1].Info;
+            var left = friend.Life;
+            stage.Runtime.Advance(17);
+            Assert.Equal(left, friend.Life);
             Assert.Single(stage.Monsters);
             Kill(Run.mDungeonWreckObject[0].Get<WreckObject>()!, stage.Heroes[0]);
         }
@@ -351,6 +356,29 @@ public sealed class DungeonScriptTests : IDisposable
         hero.Object.Position = new Vector3(0, 0, -15);
         stage.Runtime.Advance(0.2);
         Assert.Null(Run.Way);
+    }
+
+    /// <summary>It lay over what there was to break, and led away from it when only that was left to do.</summary>
+    [Fact]
+    public void TheArrowLeavesRoomForThingsToBreakAndLeadsToThemAtTheEnd()
+    {
+        stage.Fight(new DASceneObj { HitCount = 1, Points = new() { [0] = null } }, Group(1, Footman, Footman));
+        stage.Until(() => stage.Monsters.Count == 2);
+        foreach (var monster in stage.Monsters)
+            monster.Object.Position = new Vector3(36, 0, 0);
+        Assert.True(WayFrom(4) > 0);
+        Global.conditions = [new StarCondition { Type = StarConditionType.SCT_DestroyAllSceneObj }];
+        Assert.Null(WayFrom(4));
+        Assert.True(WayFrom(12) > 0);
+        Kill(stage.Monsters[0], stage.Heroes[0]);
+        Assert.True(WayFrom(20) < 0);
+
+        float? WayFrom(float x)
+        {
+            stage.Heroes[0].Object.Position = new Vector3(x, 0, 0);
+            stage.Runtime.Advance(0.2);
+            return Run.Way?.X;
+        }
     }
 
     [Fact]
