@@ -63,6 +63,10 @@ public partial class UGUI_FightUI
         SetAutoFight(!Global.isAutoFight);
         WantsAutoFight = Global.isAutoFight;
         Message.Instance.sendNotice(Global.isAutoFight ? "Auto-battle mode is turned on." : "Auto-battle mode is turned off.", true);
+        if (!Global.conditions.Exists(static condition => AutoWarning(condition) != ""))
+            return;
+        displayConditions();
+        OpenConditions();
     }
 
     private void SetAutoFight(bool isOn)

@@ -60,7 +60,7 @@ public partial class UGUI_FightUI
     {
         var isMet = DungeonManager.Instance.isConditionFinished(condition);
         var color = !isMet ? "FFA090" : isWin ? "37EA17" : "F6ECBF";
-        textLabel.Text = $"<Color=#{color}>{Told(condition)}</Color>";
+        textLabel.Text = $"<Color=#{color}>{Told(condition)}{(isWin ? "" : AutoWarning(condition))}</Color>";
         return isMet;
     }
 
@@ -88,6 +88,14 @@ public partial class UGUI_FightUI
             _ => $"{condition}{dungeon.Missing(condition)}",
         };
     }
+
+    /// <summary>Heroes by themselves care for no star. Where that costs one, whoever lets them fight reads it while he can still steer.</summary>
+    private static string AutoWarning(StarCondition condition) => (condition.Type, Global.isAutoFight, DungeonManager.Instance.isConditionFinished(condition)) switch
+    {
+        (StarConditionType.SCT_DestroyAllSceneObj, true, false) => ": Auto won't",
+        (StarConditionType.SCT_DontDestroySceneObj, true, true) => ": Auto may",
+        _ => "",
+    };
 
     private void OpenConditions()
     {

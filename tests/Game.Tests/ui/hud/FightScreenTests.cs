@@ -97,6 +97,21 @@ public sealed class FightScreenTests : IDisposable
         List<string> Lines() => [.. new[] { "one", "two", "three" }.Select(name => Plain(stage.Words(name)))];
     }
 
+    /// <summary>He has closed the panel by then, or it has made way for the fight.</summary>
+    [Fact]
+    public void WhoeverLeavesHisHeroesToThemselvesReadsWhichStarHeRisks()
+    {
+        var screen = stage.Begin();
+        Global.conditions = [new() { Type = Dungeon.StarConditionType.SCT_NoDeath }, new() { Type = Dungeon.StarConditionType.SCT_DontDestroySceneObj }];
+        stage.Runtime.Advance(6);
+        Assert.False(stage.IsSeen("panel"));
+        screen.realSwitchAutoFight();
+        Assert.Equal((true, "No Death", "Don't destroy any objects: Auto may"), (stage.IsSeen("panel"), Plain(stage.Words("one")), Plain(stage.Words("two"))));
+        DungeonManager.Instance.mDestroyedSceneObject.Add(1);
+        stage.Runtime.Advance(1.1);
+        Assert.Equal("Don't destroy any objects", Plain(stage.Words("two")));
+    }
+
     [Fact]
     public void AClickOnTheCampsExplainsThemForAMoment()
     {
