@@ -10,6 +10,8 @@ public sealed class ChapterTests : IDisposable
 {
     private const int FirstStage = 1001001;
     private const int StageWithShards = 1001004;
+    private const int ThirdHero = 100008;
+    private const int FirstTrial = 1001008;
     private const int Defence = 1001009;
     private const int Stages = 12;
     private const int LongestBattle = 300;
@@ -43,6 +45,8 @@ public sealed class ChapterTests : IDisposable
         {
             // Whoever has never steered switches it on anew.
             Global.isAutoFight = true;
+            if (stage >= FirstTrial)
+                Train();
             Win(game, stage);
             if (stage == StageWithShards)
                 CallAThirdHero(game);
@@ -66,6 +70,20 @@ public sealed class ChapterTests : IDisposable
         GameUpdate.Instance.Client.cardCombine(1001008);
         game.Until(static () => ClientData.CardsData.getCardNumber == 3);
     }
+
+    /// <summary>Does for everybody what the guide has shown by then, and gives nobody anything else to wear.</summary>
+    private void Train() => world.Ask(static w =>
+    {
+        var ann = w.ResidentOf("Ann");
+        foreach (var hero in ann.State.Cards)
+        {
+            (hero.Quality, hero.Star) = (1, hero.ID == ThirdHero ? 2 : 1);
+            foreach (var piece in hero.Equipments.Values.Select(static slot => slot.item).OfType<Item>())
+                piece.EnchantLevel = 2 * ann.State.Player.Level;
+        }
+        ann.RefreshAll();
+        return true;
+    }).Wait();
 
     private void LiveInMidChapter() => world.Ask(static w => w.StartState = "campaign").Wait();
 

@@ -31,7 +31,6 @@ public sealed class StageTests(ITestOutputHelper output)
     [InlineData(1001005, 3, 3, 7)]
     [InlineData(1001006, 3, 4, 7)]
     [InlineData(1001007, 4, 4, 6)]
-    [InlineData(1001008, 4, 4, 7)]
     [InlineData(1001009, 5, 5, 7)]
     [InlineData(1001010, 5, 5, 7)]
     [InlineData(1001011, 6, 4, 7)]
@@ -40,6 +39,16 @@ public sealed class StageTests(ITestOutputHelper output)
         var stars = Enumerable.Range(0, Fights).Select(luck => Fight(stage, level, luck)).ToArray();
         Assert.DoesNotContain(0, stars);
         Assert.InRange(stars.Sum(), least, most);
+    }
+
+    /// <summary>Twice, newcomers see what training is good for: who has done without hardly wins by himself, if at all.</summary>
+    [Theory]
+    [InlineData(1001008, 4)]
+    [InlineData(1001012, 6)]
+    public void WhoHasTrainedHisFirstHeroesIsGladOfIt(int stage, int level)
+    {
+        Assert.InRange(Enumerable.Range(0, Fights).Sum(luck => Fight(stage, Team(level), luck)), 0, Fights + 1);
+        Assert.InRange(Enumerable.Range(0, Fights).Sum(luck => Fight(stage, StageTeam.Grown(level), luck)), 2 * Fights - 1, 2 * Fights + 1);
     }
 
     [Theory]
@@ -366,9 +375,11 @@ public sealed class StageTests(ITestOutputHelper output)
         }
     }
 
-    private int Fight(int stage, int level, int luck, Action? hand = null)
+    private int Fight(int stage, int level, int luck, Action? hand = null) => Fight(stage, Team(level).Take(stage < FirstStageOfThree ? 2 : 3), luck, hand);
+
+    private int Fight(int stage, IEnumerable<Card> team, int luck, Action? hand = null)
     {
-        using var fight = new StageFight(stage, [.. Team(level).Take(stage < FirstStageOfThree ? 2 : 3)], luck);
+        using var fight = new StageFight(stage, team, luck);
         fight.ToItsEnd(hand);
         var lives = fight.Team.Select(static hero => $"{Math.Max(0, hero.Info.Life) * 100 / hero.Info.MaxLife}%");
         var stars = BitOperations.PopCount(fight.Stars);
