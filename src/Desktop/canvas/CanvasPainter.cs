@@ -23,6 +23,10 @@ internal sealed class CanvasPainter(
     private readonly QuadCorner[] cutNext = new QuadCorner[16];
     private Area clip = everything;
     private float pixelsPerUnit = 1;
+
+    /// <summary>Pixels a unit across and up. A window's sides are whole, and so seldom quite 16:9.</summary>
+    private Vector2 grid = Vector2.One;
+
     private AtlasSpot white;
 
     /// <summary>True when nothing of the scene is seen between the windows.</summary>
@@ -34,10 +38,11 @@ internal sealed class CanvasPainter(
     /// <summary>From canvas units to the screen.</summary>
     public static Matrix4x4 View { get; } = Matrix4x4.CreateScale(1 / halfCanvas.X, 1 / halfCanvas.Y, 1);
 
-    /// <param name="height">The drawing area's height in pixels.</param>
-    public void Begin(int height)
+    /// <param name="size">The drawing area's size in pixels.</param>
+    public void Begin(Vector2 size)
     {
-        pixelsPerUnit = height / Screen.CanvasHeight;
+        grid = size / 2 / halfCanvas;
+        pixelsPerUnit = grid.Y;
         clip = everything;
         white = atlas.White;
         HidesScene = LacksGround = false;
@@ -115,7 +120,7 @@ internal sealed class CanvasPainter(
         foreach (var glyph in line)
         {
             var start = Vector2.Transform(origin + new Vector2(glyph.X, 0), placement);
-            var pixel = (start + halfCanvas) * pixelsPerUnit;
+            var pixel = (start + halfCanvas) * grid;
             var letter = glyphs.Find(
                 glyph.Rune, glyph.IsBold, glyph.Size * scale * pixelsPerUnit, isUpright ? pixel.X : 0,
                 outline * scale * pixelsPerUnit, out var stretch);
@@ -137,8 +142,8 @@ internal sealed class CanvasPainter(
             var spot = glyphAtlas.Use(letter.Place!);
             if (isUpright)
             {
-                var place = new Vector2(MathF.Floor(pixel.X) + corner.X, MathF.Round(pixel.Y) - corner.Y) / pixelsPerUnit - halfCanvas;
-                var extent = size / pixelsPerUnit;
+                var place = new Vector2(MathF.Floor(pixel.X) + corner.X, MathF.Round(pixel.Y) - corner.Y) / grid - halfCanvas;
+                var extent = size / grid;
                 Add(
                     spot,
                     new QuadCorner(new Vector3(place.X, place.Y - extent.Y, 0), In(spot, new Vector2(0, 0)), lower, QuadCorner.IsLetter),

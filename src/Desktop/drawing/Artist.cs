@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Engine;
 using Raylib_cs;
 
@@ -57,27 +58,28 @@ internal sealed class Artist : IDisposable
         Runtime runtime, double time, (int X, int Y, int Width, int Height) area, Action meanwhile, Runtime? next = null, bool isHurried = false)
     {
         var share = runtime.Single<Display>().Quality > 0 ? 1 : 0.5f;
+        var size = new Vector2(area.Width, area.Height);
         if (atlas.BeginPicture() | glyphAtlas.BeginPicture())
             last = null;
         glyphs.BeginPicture();
         if (next is not null)
         {
             pictures.BeginPicture(next.Single<Pictures>(), share, isAhead: true);
-            PaintWindows(next, time, area.Height);
+            PaintWindows(next, time, size);
         }
 
         pictures.BeginPicture(runtime.Single<Pictures>(), share);
         targets.BeginPicture(share);
-        PaintWindows(runtime, time, area.Height);
+        PaintWindows(runtime, time, size);
         HasWaitedForGround = painter.LacksGround;
         if (pictures.AwaitNewcomers(longestWait, meanwhile))
-            PaintWindows(runtime, time, area.Height);
+            PaintWindows(runtime, time, size);
         if (isHurried && painter.LacksGround)
             return false;
         for (var start = Stopwatch.GetTimestamp(); painter.LacksGround && Stopwatch.GetElapsedTime(start) < longestWaitForGround;)
         {
             if (pictures.AwaitNewcomers(glance, meanwhile))
-                PaintWindows(runtime, time, area.Height);
+                PaintWindows(runtime, time, size);
         }
 
         scene.BeginPicture(runtime);
@@ -85,7 +87,7 @@ internal sealed class Artist : IDisposable
 
         // Those of a film may have been drawn meanwhile.
         if (quads.Count == 0)
-            PaintWindows(runtime, time, area.Height);
+            PaintWindows(runtime, time, size);
 
         Rlgl.Viewport(area.X, area.Y, area.Width, area.Height);
         if (!painter.HidesScene)
@@ -109,10 +111,10 @@ internal sealed class Artist : IDisposable
         glyphAtlas.Dispose();
     }
 
-    private void PaintWindows(Runtime shown, double time, int height)
+    private void PaintWindows(Runtime shown, double time, Vector2 size)
     {
         quads.Clear();
-        painter.Begin(height);
+        painter.Begin(size);
         shown.Single<CanvasRoot>().Paint(painter, time);
     }
 
@@ -143,7 +145,7 @@ internal sealed class Artist : IDisposable
 
     private void DrawFilmWindows(Runtime film, int height)
     {
-        PaintWindows(film, film.Clock.Time, height);
+        PaintWindows(film, film.Clock.Time, new Vector2(height * Screen.Aspect, height));
         DrawWindows();
     }
 }
