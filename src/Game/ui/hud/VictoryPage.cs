@@ -28,6 +28,7 @@ public sealed class VictoryPage : Component
     private SceneObject mTopStarsWinPage = null!;
 
     /// <summary>What the missing stars are for, once the list of conditions has made way for the rewards.</summary>
+    private SceneObject mWinMissed = null!;
     private Label mWinMissedLabel = null!;
     private Rect mShowWinTween = null!;
     private SceneObject[] mWinConditions = null!;
@@ -111,6 +112,7 @@ public sealed class VictoryPage : Component
                 missed.Add(Screen.Told(condition));
         }
 
+        mWinMissed.SetActive(missed.Count > 0);
         mWinMissedLabel.Text = string.Join('\n', missed.Select(static m => $"Star missed: {m}"));
 
         UGUI_FightUI.ShowAll(mWinConditionsTopBlankStars);
@@ -142,7 +144,7 @@ public sealed class VictoryPage : Component
             UIManager.Instance.ClearNoActiveChildElment(grid);
         }
 
-        mWinMissedLabel.Text = "";
+        mWinMissed.SetActive(false);
         Object.SetActive(true);
         mWinUnfolding.SetActive(true);
     }
