@@ -145,7 +145,7 @@ public partial class ActorBase
         if (mIsMoving)
             MoveToPoint();
         if (mType == ActorType.AT_Self)
-            CarryMarks();
+            Marks.CarryAim();
     }
 
     protected override void OnLateFrame()
@@ -269,21 +269,5 @@ public partial class ActorBase
             return;
         mIsStoryAnimMovingState = false;
         Battle.Current?.Dungeon?.onStoryMoveEnd();
-    }
-
-    private void CarryMarks()
-    {
-        if (Battle.Current?.Marks is not { } marks)
-            return;
-        var place = Object.Position + aboveGround;
-        Carry(marks.mDirectionEffect);
-        Carry(marks.mHalfRangeEffect);
-        Carry(marks.mRangeEffect);
-
-        void Carry(SceneObject? mark)
-        {
-            if (mark.Exists())
-                mark.Position = place;
-        }
     }
 }

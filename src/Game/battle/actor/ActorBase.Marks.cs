@@ -7,84 +7,29 @@ namespace Game;
 // Marks on the ground, sounds, and drops that fly to the unit.
 public partial class ActorBase
 {
-    private const string ThreatArrow = "YuJingRed_01";
-    private const string ThreatHalf = "YuJingRed_02";
-    private const string ThreatCircle = "YuJingRed_03";
+    public ref SceneObject? enemyDirectionEffect => ref Marks.ThreatArrow;
 
-    /// <summary>Where marks stand. They are drawn lower: see <see cref="LayDown"/>.</summary>
-    private static readonly Vector3 aboveGround = Vector3.UnitY * 0.2f;
+    public ref SceneObject? enemyHalfRangeEffect => ref Marks.ThreatHalf;
 
-    public void ShowDirectionEffect()
-    {
-        if (mType == ActorType.AT_Enemy)
-            enemyDirectionEffect = ShowThreat(enemyDirectionEffect, ThreatArrow, Vector3.UnitZ + aboveGround);
-        else if (AimMarks is { } marks)
-            marks.mDirectionEffect = ShowAim(marks.mDirectionEffect, "YuJing_01");
-    }
+    public ref SceneObject? enemyRangeEffect => ref Marks.ThreatCircle;
 
-    public void ShowHalfRangeEffect(float fRange)
-    {
-        if (mType == ActorType.AT_Enemy)
-            enemyHalfRangeEffect = ShowThreat(enemyHalfRangeEffect, ThreatHalf, aboveGround, fRange);
-        else if (AimMarks is { } marks)
-            marks.mHalfRangeEffect = ShowAim(marks.mHalfRangeEffect, "YuJing_02", fRange);
-    }
+    private GroundMarks Marks => now.Marks ??= new GroundMarks(this);
 
-    public void ShowRangeEffect(float fRange)
-    {
-        if (mType == ActorType.AT_Enemy)
-            enemyRangeEffect = ShowThreat(enemyRangeEffect, ThreatCircle, aboveGround, fRange);
-        else if (AimMarks is { } marks)
-            marks.mRangeEffect = ShowAim(marks.mRangeEffect, "YuJing_03", fRange);
-    }
+    public void ShowDirectionEffect() => Marks.ShowArrow();
+
+    public void ShowHalfRangeEffect(float fRange) => Marks.ShowHalf(fRange);
+
+    public void ShowRangeEffect(float fRange) => Marks.ShowCircle(fRange);
 
     /// <summary>Turns the marks that show where the player aims.</summary>
-    public void setSkillEffectDirection(Quaternion quater)
-    {
-        if (Battle.Current?.Marks is not { } marks)
-            return;
-        foreach (var mark in (ReadOnlySpan<SceneObject?>)[marks.mDirectionEffect, marks.mHalfRangeEffect, marks.mRangeEffect])
-        {
-            if (mark.Exists())
-                mark.Rotation = quater;
-        }
-    }
+    public void setSkillEffectDirection(Quaternion quater) => GroundMarks.TurnAim(quater);
 
     /// <summary>Takes away the marks of an enemy's skill.</summary>
-    public void hideSkillEffect()
-    {
-        Return(ref enemyDirectionEffect, ThreatArrow);
-        Return(ref enemyHalfRangeEffect, ThreatHalf);
-        Return(ref enemyRangeEffect, ThreatCircle);
+    public void hideSkillEffect() => now.Marks?.HideThreats();
 
-        static void Return(ref SceneObject? mark, string key)
-        {
-            GameManager.Instance.recycleActorEffect(key, mark);
-            mark = null;
-        }
-    }
+    public void ShowBossRangeEffect(float fRange) => Marks.ShowBossRing(fRange);
 
-    public void ShowBossRangeEffect(float fRange)
-    {
-        if (Battle.Current?.Marks is not { } marks)
-            return;
-        marks.mRangeBossEffect = marks.mRangeBossEffect.OrNone() ?? NewEffect("YuJing_04");
-        if (marks.mRangeBossEffect is not { } ring)
-            return;
-        ring.SetActive(true);
-        ring.HangBelow(Object, new Vector3(0, 0.3f, 0));
-        LayDown(ring, Object.Position.Y);
-        ring.LocalScale = new Vector3(fRange * 2);
-    }
-
-    /// <summary>Takes the boss's ring away, unless another unit shows it by now.</summary>
-    public void HideBossRangeEffect()
-    {
-        if (Battle.Current is not { } battle || battle.Marks.mRangeBossEffect is not { IsDestroyed: false } ring || ring.Parent != Object)
-            return;
-        ring.SetActive(false);
-        ring.SetParent(battle.Object);
-    }
+    public void HideBossRangeEffect() => now.Marks?.HideBossRing();
 
     public void setEffectRange(EffectRangeType eType, Vector3 vScale, float fScaleTime, float fDestroyTime) =>
         setEffectRange(eType, true, Vector3.Zero, vScale, fScaleTime, fDestroyTime);
@@ -92,22 +37,8 @@ public partial class ActorBase
     /// <summary>Shows a mark that grows.</summary>
     /// <param name="vPos">Where it stays when it does not follow the unit.</param>
     public void setEffectRange(
-        EffectRangeType eType, bool bFollowSelf, Vector3 vPos, Vector3 vScale, float fScaleTime, float fDestroyTime)
-    {
-        if ((eType == EffectRangeType.ERT_Circle ? NewEffect("RangeCircle") : NewEffect("RangeSquare")) is not { } mark)
-            return;
-        if (bFollowSelf)
-            mark.HangBelow(Object);
-        else
-            mark.Position = vPos;
-        mark.LocalRotation = Quaternion.Identity;
-        LayDown(mark, mark.Position.Y);
-        var growth = mark.GetOrAdd<TweenScale>();
-        (growth.from, growth.to, growth.Duration) = (Vector3.One, vScale, fScaleTime);
-        growth.ResetToBeginning();
-        growth.PlayForward();
-        mark.DestroyAfter(fDestroyTime);
-    }
+        EffectRangeType eType, bool bFollowSelf, Vector3 vPos, Vector3 vScale, float fScaleTime, float fDestroyTime) =>
+        Marks.ShowGrowing(eType == EffectRangeType.ERT_Circle, bFollowSelf ? null : vPos, vScale, fScaleTime, fDestroyTime);
 
     /// <summary>Shows the ring under the hero that the player steers, and the pointer over it.</summary>
     public void setSelfCircle()
@@ -129,10 +60,6 @@ public partial class ActorBase
     }
 
     public void disableRangeObject() => clearSelfCircle();
-
-    /// <summary>Draws a mark over carpets and planks, but below the shoes of whoever stands there.</summary>
-    /// <param name="ground">How high the ground is there.</param>
-    internal static void LayDown(SceneObject mark, float ground) => mark.Get<ParticleEffect>()?.Lift = ground + 0.06f - mark.Position.Y;
 
     /// <summary>The player has taken the unit, or left it: the ring and the colours over it tell which one it is.</summary>
     internal void ShowWhoSteers()
@@ -183,92 +110,11 @@ public partial class ActorBase
         battle.Run(playDropEffect(new PlacedActor(this), effect, szPath, reward));
     }
 
-    private static IEnumerator<Wait?> playDropEffect(
-        PlacedActor collector, SceneObject? effect, string szPath, SceneObjReward? reward)
-    {
-        var figures = effect.OrNone()?.GetInChildren<Animator>().ToArray() ?? [];
-        foreach (var figure in figures)
-            figure.Play("shiqu");
-        yield return Wait.Seconds(1);
-        if (effect.Exists() && collector.Actor is { } goal)
-        {
-            effect.SetParent(goal.Object);
-            foreach (var figure in figures)
-                figure.Play("xishou");
-            TweenPosition.Begin(effect, 0.5f, Vector3.Zero);
-        }
-
-        yield return Wait.Seconds(0.5);
-        var game = GameManager.Instance;
-        game.recycleActorEffect(szPath, effect);
-        if (game.getActorEffect("dropAudio", game.getEffect("dropAudio"), true) is { } sound)
-        {
-            sound.Get<AudioSource>().PlaySound();
-            game.recycleActorEffectDelay("dropAudio", sound, 2);
-        }
-
-        if (reward is not null)
-            Collect(reward, collector.Actor);
-        game.mFightUI?.checkGatherInfo();
-    }
-
-    private static void Collect(SceneObjReward reward, ActorBase? collector)
-    {
-        if (reward.RewardType == SceneObjReward.Type.SORT_Buff)
-        {
-            foreach (var hero in Battle.Current?.Dungeon?.TeamRoles.Values.ToArray() ?? [])
-            {
-                if (hero.mIsAlive)
-                    hero.onHeal(hero, (int)(reward.Num / 10000.0 * hero.Info.MaxLife), false, false, true);
-            }
-
-            return;
-        }
-
-        var icon = reward.RewardType switch
-        {
-            SceneObjReward.Type.SORT_Gold => 0,
-            SceneObjReward.Type.SORT_Gems => 1,
-            SceneObjReward.Type.SORT_Item => 2,
-            SceneObjReward.Type.SORT_TowerExp => 3,
-            _ => -1,
-        };
-        if (icon >= 0 && collector is not null)
-            GameManager.Instance.mFightFontUI?.setInfo(icon, reward.Num, collector.Object);
-    }
-
-    /// <summary>The marks of the hero that the player steers; none for others, and while a video is recorded.</summary>
-    private SkillMarks? AimMarks =>
-        mType == ActorType.AT_Self && !Global.recordVideoState ? Battle.Current?.Marks : null;
-
-    private SceneObject? NewEffect(EffectName name) =>
+    /// <summary>A new copy of the effect of that name, below the battle's object.</summary>
+    internal SceneObject? NewEffect(EffectName name) =>
         GameManager.Instance.getEffect(name.Text) is { } template ? createEffects(template) : null;
 
-    /// <summary>A mark that goes with the unit.</summary>
-    private SceneObject? ShowThreat(SceneObject? shown, EffectName key, Vector3 at, float? range = null)
-    {
-        var game = GameManager.Instance;
-        if ((shown.OrNone() ?? game.getActorEffect(key.Text, game.getEffect(key.Text), true)) is not { } mark)
-            return null;
-        mark.SetActive(true);
-        mark.HangBelow(Object, at);
-        LayDown(mark, Object.Position.Y);
-        if (range is { } radius)
-            mark.LocalScale = new Vector3(radius * 2) / Object.LocalScale;
-        return mark;
-    }
-
-    /// <summary>A mark that the player turns; the unit's steps carry it.</summary>
-    private SceneObject? ShowAim(SceneObject? shown, EffectName name, float? range = null)
-    {
-        if ((shown.OrNone() ?? NewEffect(name)) is not { } mark)
-            return null;
-        mark.SetActive(true);
-        mark.Position = Object.Position + aboveGround;
-        mark.Rotation = Object.Rotation;
-        LayDown(mark, Object.Position.Y);
-        if (range is { } radius)
-            mark.LocalScale = new Vector3(radius * 2);
-        return mark;
-    }
+    private static IEnumerator<Wait?> playDropEffect(
+        PlacedActor collector, SceneObject? effect, string szPath, SceneObjReward? reward) =>
+        new FlyingDrop(effect, szPath, reward).FlyTo(collector);
 }

@@ -200,8 +200,6 @@ public partial class ActorBase
         /// <summary>The ring under the player's unit.</summary>
         public SceneObject? mEffectRangeObject;
 
-        public SceneObject? enemyDirectionEffect;
-        public SceneObject? enemyHalfRangeEffect;
-        public SceneObject? enemyRangeEffect;
+        internal GroundMarks? Marks;
     }
 }

@@ -45,7 +45,7 @@ public sealed class AIMonsterPatrol : AIOnCharacter
             return;
         effect.SetActive(true);
         effect.HangBelow(Object);
-        ActorBase.LayDown(effect, Object.Position.Y);
+        GroundMarks.LayDown(effect, Object.Position.Y);
         effect.LocalScale = new Vector3(2 * searchDistance);
     }
 

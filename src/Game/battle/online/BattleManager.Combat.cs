@@ -132,7 +132,7 @@ public sealed partial class BattleManager
         if (unit.Threat is not { } mark)
             return;
         mark.Position = OnGround(x, z);
-        ActorBase.LayDown(mark, mark.Position.Y);
+        GroundMarks.LayDown(mark, mark.Position.Y);
         mark.LocalScale = new Vector3(radius * 2);
     }
 
