@@ -397,6 +397,28 @@ public sealed class BattlegroundTests : IDisposable
         }
     }
 
+    /// <summary>A round needs somebody who has lost it, so there the lot decides; a duel doesn't.</summary>
+    [Fact]
+    public void WhenTimeIsUpAndNobodyIsHurtNoSideHasTheBetterPlace()
+    {
+        const int rounds = 20;
+        for (var battle = 0; battle < rounds; battle++)
+            Open(BattleGame.GameType.GT_DeathMatch, [[Idle("she")], [Idle("he")]]);
+        Open(BattleGame.GameType.GT_Solo, [[Idle("she")], [Idle("he")]]);
+        while (outcomes.Count <= rounds)
+            Pass(1);
+        Assert.Equal([0, 1], outcomes[..rounds].Select(static outcome => outcome.Winner).Distinct().Order());
+        Assert.Equal(-1, outcomes[rounds].Winner);
+
+        static BattlePlayer Idle(string name)
+        {
+            var hero = HeroBook.Make(100001, Level);
+            (hero.MoveSpeed, hero.ViewRange, hero.AttackRange) = (0, 0, 0);
+            hero.Skills.Clear();
+            return new BattlePlayer(name, "", Level, [hero], IsResident: true);
+        }
+    }
+
     /// <summary>Nobody attacks an opponent whom he doesn't see.</summary>
     [Fact]
     public void InADeathMatchTheLastHeroesBeginAsCloseAsTheFirst()

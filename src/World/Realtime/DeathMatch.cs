@@ -109,7 +109,9 @@ internal sealed class DeathMatch(Match match) : GameRules(match)
                 Match.TellStanding();
                 break;
             case DeathMatchStatus.S_Playing when Match.Now >= until:
-                var fighting = corners.OrderBy(static corner => (float)corner.Hero.Life / corner.Hero.MaxLife).ToList();
+                // With the clock at 0, players are told why one of them falls.
+                Match.TellStanding();
+                var fighting = corners.OrderBy(static corner => (float)corner.Hero.Life / corner.Hero.MaxLife).ThenBy(_ => Match.Random.Next()).ToList();
                 fighting[0].Hero.Life = 0;
                 Match.Fall(fighting[0].Hero, fighting[1].Hero);
                 break;

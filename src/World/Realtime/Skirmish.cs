@@ -6,7 +6,7 @@ namespace World;
 
 /// <summary>
 /// Heroes come back after each death. Whoever razes the other base wins; without bases, whoever fells enough heroes. When
-/// the time is up, the side that has come farther does.
+/// the time is up, the side that has come farther does, and nobody where neither has.
 /// </summary>
 internal class Skirmish(Match match) : GameRules(match)
 {
@@ -30,7 +30,10 @@ internal class Skirmish(Match match) : GameRules(match)
                 return 1 - razed.Side;
             if (!HasTowers && Sides.FirstOrDefault(side => KillsOf(side) >= KillsToWin, -1) is >= 0 and var first)
                 return first;
-            return Match.Fought < Length ? null : Sides.MaxBy(side => (TowersOf(side), KillsOf(side), DamageOf(side)));
+            if (Match.Fought < Length)
+                return null;
+            var ahead = Sides.GroupBy(side => (TowersOf(side), KillsOf(side), DamageOf(side))).MaxBy(static equals => equals.Key)!;
+            return ahead.Count() == 1 ? ahead.First() : -1;
         }
     }
 

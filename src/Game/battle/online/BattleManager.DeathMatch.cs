@@ -59,6 +59,8 @@ public sealed partial class BattleManager
         deathMatchInfo = match;
         if (match is { Status: DeathMatchStatus.S_Choosing } && secondsLeft > 0)
             ChoiceTime = secondsLeft;
+        if (match is { Status: DeathMatchStatus.S_Playing } && secondsLeft == 0)
+            Message.Instance.sendNotice("Time ran out. Less life left loses; a tie is decided by lot.", true);
         if (match is { Status: DeathMatchStatus.S_Choosing } && (mIsFirstOpenDeathMatch || IsChoosing(isOwn: false)))
             ShowChoice(IsChoosing(isOwn: true));
 
