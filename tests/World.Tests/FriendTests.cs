@@ -53,8 +53,10 @@ public sealed class FriendTests : IDisposable
         Assert.Equal(before + 2, Ben.State.Player.Vitality);
         Assert.Equal(R_ReceiveVatalityFailed, run.Ask<S2C_ReceiveVitality>(ben, () => ben.receiveVitality(me)).Result);
 
+        Assert.Equal(R_Ok, Give(ben, me));
         Assert.Equal(R_Ok, run.Ask<S2C_DelFriend>(ben, () => ben.delFriend(me)).Result);
         run.Until(() => !friendsOfAnn.Exists(friend => friend.Name == "Ben"));
+        Assert.Equal(2, ((NReward)run.Ask<S2C_BatchReceiveVitality>(ann, ann.batchReceiveVitality).Reward).Value);
         Assert.Equal(R_NotFriends, Give(ann, found.Index));
 
         // Whoever asks back has found a friend, not asked for one.

@@ -215,10 +215,10 @@ public sealed partial class Friendships(Resident player) : Feature(player)
         Life.Friends.Add(uuid);
     }
 
+    /// <summary>What he has sent before stays the player's.</summary>
     private void Forget(string uuid)
     {
         Life.Friends.Remove(uuid);
-        Life.Gifts.Remove(uuid);
         Life.Returning.Remove(uuid);
     }
 }
