@@ -115,16 +115,8 @@ public sealed partial class GuildDungeonData(int dungeonID, string battleUUID) :
         // Neither the time nor a monster decides a fight that doesn't count.
         if (Battle.Current is { } battle && !Global.isDungeonOver)
             battle.Pause(battle);
-        SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
-        {
-            szContent = "The dungeon of your organization has begun anew.",
-            type = eMessageBoxType.MB_OkWithoutSel,
-            callback = static (isOk, _) =>
-            {
-                if (isOk)
-                    DungeonManager.Instance.onLeaveDungeon();
-            },
-        }));
+        SceneManager.Instance.OnMap.Add(Message.Instance.TellNews(
+            "The dungeon of your organization has begun anew.", static (_, _) => DungeonManager.Instance.onLeaveDungeon()));
     }
 
     [Hears]

@@ -80,6 +80,17 @@ public sealed partial class Message
     /// <summary>Tells the player something that he has to have read. There is nothing to accept.</summary>
     public void SendMessageBoxNotice(string text) => Ask(text, "OK");
 
+    /// <summary>The same for what the player hasn't brought about himself, so that it may come at any moment.</summary>
+    /// <param name="then">What it leads to once he has read it.</param>
+    internal Question TellNews(string text, MessageBoxCallBack? then = null, string accept = "OK") => sendMessageBox(new sMessageBoxInfo
+    {
+        type = eMessageBoxType.MB_OkWithoutSel,
+        szContent = text,
+        szOkBtnText = accept,
+        IsUnexpected = true,
+        callback = then,
+    });
+
     /// <summary>Tells the player something in passing.</summary>
     public void sendNotice(string text, bool isInFight = false) => Notify(n => n.setNotice(text, isInFight));
 

@@ -32,7 +32,7 @@ public sealed partial class GameUpdate
                 // The server may be about to close, so whoever fights reads it in passing, too.
                 if (SceneManager.Instance.IsAway)
                     UIManager.Instance.mHorseUI?.Show(info.Message);
-                TellAtHome(() => Message.Instance.SendMessageBoxNotice(info.Message));
+                TellAtHome(() => Message.Instance.TellNews(info.Message));
                 break;
             case (Channel.C_Guild, _):
                 Keep(Global.chatGuildInfoList, info);

@@ -17,7 +17,7 @@ public sealed partial class GameUpdate
         if (guildName.Length == 0 || guildUUID.Length == 0)
             return;
         JoinGuild(guildName, guildUUID);
-        TellAtHome(() => Message.Instance.SendMessageBoxNotice($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!"));
+        TellAtHome(() => Message.Instance.TellNews($"You have been approved to join the organization {Label.Plain(guildName)}! Check it out!"));
     }
 
     /// <summary>However the player came into a guild or out of it, from now on it is known.</summary>
@@ -59,7 +59,7 @@ public sealed partial class GameUpdate
         else
             TellAtHome(Tell);
 
-        void Tell() => Ask($"You have been removed from the organization {name}.", eMessageBoxType.MB_OkWithoutSel, onClickIdentCloseGuildPage, "OK");
+        void Tell() => Message.Instance.TellNews($"You have been removed from the organization {name}.", onClickIdentCloseGuildPage);
     }
 
     /// <summary>Leaves everything that only members of a guild see.</summary>

@@ -41,7 +41,7 @@ public sealed partial class GameUpdate
 
     /// <summary>Asks a player whose VIP level is too low for something whether they want to top up.</summary>
     public void showUpgradeVipNotice() =>
-        Ask("Your VIP level is too low. Do you want to top up now?", eMessageBoxType.MB_BothWithoutSel, OK_BuyVip);
+        Ask("Your VIP level is too low. Do you want to top up now?", OK_BuyVip);
 
     /// <summary>Makes the digits of a text large and yellow.</summary>
     public string GetNumberColored(string str) => Regex.Replace(str, "[0-9]", "<color=#ffff00><size=60> $0 </size></color>");

@@ -46,7 +46,7 @@ public sealed partial class GameUpdate
         if (processed)
             Quit();
         else
-            Ask("Are you sure you want to leave?", eMessageBoxType.MB_BothWithoutSel, onQuitClick, "Leave");
+            Ask("Are you sure you want to leave?", onQuitClick, "Leave");
     }
 
     [Hears]
@@ -56,16 +56,17 @@ public sealed partial class GameUpdate
         mending?.Dispose();
         if (reason == KickReason.KR_KickByOtherUser)
         {
-            Ask("Your account is logged in on another device. If this operation was not done by you, your password might have been exposed. Press Accept to log in again.",
-                eMessageBoxType.MB_OkWithoutSel, onKickClick);
+            Message.Instance.TellNews(
+                "Your account is logged in on another device. If this operation was not done by you, your password might have been exposed. Press Accept to log in again.",
+                onKickClick, "Accept");
             return;
         }
 
-        Ask(reason == KickReason.KR_Forbidden ? "Login forbidden." : "Kicked out by the server.", eMessageBoxType.MB_OkWithoutSel, onForceQuitClick, "Quit");
+        Message.Instance.TellNews(reason == KickReason.KR_Forbidden ? "Login forbidden." : "Kicked out by the server.", onForceQuitClick, "Quit");
     }
 
-    private static void Ask(string text, eMessageBoxType type, MessageBoxCallBack callback, string okCaption = "Accept") =>
-        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = text, type = type, callback = callback, szOkBtnText = okCaption });
+    private static void Ask(string text, MessageBoxCallBack callback, string okCaption = "Accept") =>
+        Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = text, callback = callback, szOkBtnText = okCaption });
 
     private void Quit() => Runtime.Single<GameProcess>().Quit();
 
@@ -106,6 +107,6 @@ public sealed partial class GameUpdate
         Global.needReconnect = true;
         UIManager.Instance.OpenLoginUI(false);
         if (reason.Length > 0)
-            Message.Instance.SendMessageBoxNotice(reason);
+            Message.Instance.TellNews(reason);
     }
 }

@@ -53,7 +53,7 @@ public sealed partial class BattleManager
             return Kind == GameType.GT_Solo && kills.Own < kills.Others ? score : null;
         return towers.Own != towers.Others ? $"Time ran out. Life left in your towers: {towers.Own}, in theirs: {towers.Others}"
             : kills.Own != kills.Others ? $"Time ran out. {score}"
-            : "Time ran out, and the other side had done more damage.";
+            : "Time ran out, and your side had done no more damage than theirs.";
 
         int KillsOf(bool isOwn) => records.Where(record => record.CampID == mSelfCampID == isOwn).Sum(static record => record.Kills);
     }

@@ -98,10 +98,7 @@ public sealed partial class BattleManager
         {
             mNeedRelogin = false;
             UIManager.Instance.closeWaitingUI(this);
-            scope.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
-            {
-                szContent = "Battle has ended. Press Accept to quit.", type = eMessageBoxType.MB_OkWithoutSel, callback = onQuitClick,
-            }));
+            scope.Add(Message.Instance.TellNews("Battle has ended. Press Accept to quit.", onQuitClick, "Accept"));
             return;
         }
 

@@ -253,6 +253,9 @@ public sealed partial class BattleManager
     /// <summary>Shows a unit on the battle screen, once both are there.</summary>
     private void ShowUnit(IFightUI screen, int index, ActorBase actor)
     {
+        // Whoever was cut off sees at once what is left of a boss.
+        if (actor is { mIsBoss: true, mType: ActorType.AT_Enemy } && actor.Info.Life < actor.Info.MaxLife)
+            screen.updateBossLifeBar(actor);
         if (!actor.IsHero)
             return;
         if (actor.mType == ActorType.AT_Enemy)

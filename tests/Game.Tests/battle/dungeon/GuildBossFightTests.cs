@@ -112,6 +112,10 @@ public sealed class GuildBossFightTests(ITestOutputHelper output)
         (Global.player ??= new Player()).GuildName = "Dawn";
         stage.Receive(new S2C_NotifyUserKicked());
         stage.UntilText("You have been removed from the organization Dawn.");
+
+        // He was about to strike.
+        stage.Click(560, -280);
+        Assert.NotNull(stage.Run.CurDungeon);
         stage.Click("okBtn");
         Assert.Equal((null, false, MapType.MT_City), (stage.Run.CurDungeon, WayBack.Current.Errand is not null, SceneManager.Instance.mMapType));
     }

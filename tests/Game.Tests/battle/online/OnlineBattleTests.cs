@@ -147,6 +147,15 @@ public sealed class OnlineBattleTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverComesBackSeesWhatIsLeftOfABossWhomNobodyStrikes()
+    {
+        using OnlineStage hunt = new(BattleGame.GameType.GT_Boss, others: [DungeonStage.Boss]);
+        hunt.Units[^1].Life = 4000;
+        hunt.Begin();
+        Assert.Contains(hunt.Game.Shown, static line => line.StartsWith("updateBossLifeBar(", StringComparison.Ordinal));
+    }
+
+    [Fact]
     public void AHeavyBlowIsMarkedUntilItHasLanded()
     {
         stage.Begin();

@@ -46,7 +46,7 @@ public sealed partial class chatListener : IDisposable
                 Message.Instance.sendNotice(message);
                 break;
             case Channel.C_World when (WorldType)type == WorldType.WT_MessageBox:
-                GameUpdate.Instance.TellAtHome(() => Message.Instance.SendMessageBoxNotice(message));
+                GameUpdate.Instance.TellAtHome(() => Message.Instance.TellNews(message));
                 break;
             case Channel.C_World:
                 Keep(strList_w, line with { mWordType = (WorldType)type }, type);

@@ -243,13 +243,13 @@ public partial class UGUI_Guild_MainPage
         UIManager.Instance.Fill(mSearchGuildGroup, found, static (UGUI_Guild_GuildSimpleInfoTipsGrid row, GuildSimpleInfo entry) => row.Attach(entry));
     }
 
-    /// <summary>The player has applied for a guild or taken that back.</summary>
+    /// <summary>The player has applied for a guild or taken that back, so it is one that wants to be asked by now.</summary>
     private void UpdateRow(string uuid)
     {
         var (list, shown) = mGuilaMainPageShowType == T_SearchGuild ? (mSearchGuildGroup, found) : (mGuildListGuildGroup, guilds);
         if (shown.Find(guild => guild.GuildUUID == uuid) is not { } changed)
             return;
-        changed.IsApply = !changed.IsApply;
+        (changed.GuildType, changed.IsApply) = (GuildJoinType.GT_Apply, !changed.IsApply);
         Message.Instance.sendNotice(changed.IsApply ? "Applied" : "Application has been canceled successfully!");
         list.Refill();
     }

@@ -70,6 +70,15 @@ public sealed class GuildWindowTests : WindowTests
     }
 
     [Fact]
+    public void AGuildThatHasClosedItsDoorMeanwhileIsShownSo()
+    {
+        game.Until(static () => Window.mMainPage.mGuildListGuildGroup.Count == 10);
+        var row = Window.Object.GetInChildren<UGUI_Guild_GuildSimpleInfoTipsGrid>().First(static row => row.mOperationBtnLabel.Text == "Join");
+        Window.mMainPage.OnJoinGuild(GuildSystem.Result.R_Ok, GuildSystem.GuildJoinType.GT_Apply, 0, row.MyGuildSimpleInfo!.GuildUUID);
+        Assert.Equal(("Apply to join.", "Cancel Application"), (row.mJoinTypeLabel.Text, row.mOperationBtnLabel.Text));
+    }
+
+    [Fact]
     public void MembersAreListedByRankAndPresence()
     {
         GuildSystem.GuildMember[] members =
