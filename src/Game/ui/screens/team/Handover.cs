@@ -4,22 +4,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What somebody outside the team could hand to a hero. Whoever leaves a team keeps what he wears.</summary>
+/// <summary>What somebody outside the team, or the bag, could hand to a hero. Whoever is replaced keeps what he wears.</summary>
 internal sealed partial class Handover
 {
-    private readonly Card giver;
+    /// <summary>None where the pieces lie in the bag.</summary>
+    private readonly Card? giver;
     private readonly Card taker;
 
     /// <summary>What the one wears, and the slots of the other for it.</summary>
     private readonly List<(Item Item, int From, int To)> pieces;
 
-    private Handover(Card giver, Card taker, IEnumerable<int> slots)
+    private Handover(Card? giver, Card taker, IEnumerable<int> slots)
     {
         (this.giver, this.taker) = (giver, taker);
-        pieces = [.. slots.SelectMany(slot => giver.Equipments.Values.Where(worn => Suits(worn.item, slot)).Take(1).Select(worn => (worn.item!, worn.SlotIndex, slot)))];
+        var things = giver is null
+            ? ClientData.BagData.equipList.OrderByDescending(Strength).Select(static item => (Item: (Item?)item, From: -1))
+            : giver.Equipments.Values.Select(static worn => (Item: worn.item, From: worn.SlotIndex));
+        pieces = [.. slots.SelectMany(slot => things.Where(thing => Suits(thing.Item, slot)).Take(1).Select(thing => (thing.Item!, thing.From, slot)))];
     }
-
-    public int Count => pieces.Count;
 
     /// <summary>What is handed over for the slot that was asked for.</summary>
     private Item First => pieces[0].Item;
@@ -32,6 +34,17 @@ internal sealed partial class Handover
             .Select(hero => new Handover(hero, taker, slots))
             .Where(offer => offer.pieces is [{ To: var first }, ..] && first == slot)
             .MaxBy(static offer => (offer.pieces.Count, offer.First.Quality, offer.First.EnchantLevel));
+    }
+
+    /// <summary>Finds who could hand most to a hero who has just come into the team; none where there is nothing for him.</summary>
+    /// <param name="former">Whoever has made room, and is asked before others with as much.</param>
+    public static Handover? ForNewcomer(Card taker, Card? former)
+    {
+        int[] slots = [.. UGUI_FormationMainUI.EmptySlots(taker)];
+        return Reserves(taker).Append(former).Append(null)
+            .Select(giver => new Handover(giver, taker, slots))
+            .Where(static offer => offer.pieces.Count > 0)
+            .MaxBy(offer => (offer.pieces.Count, offer.giver is { } hero && hero == former, offer.pieces.Sum(static piece => Strength(piece.Item))));
     }
 
     /// <summary>Says from which level on a hero could have what somebody outside the team wears; none where it isn't that he is too young.</summary>
@@ -48,9 +61,9 @@ internal sealed partial class Handover
     /// <param name="bag">Leads to what the bag holds for the slot; none where that is nothing.</param>
     public Question Ask(UIBase window, Action? bag = null) => Message.Instance.sendMessageBox(new sMessageBoxInfo
     {
-        szContent = pieces.Count == 1
-            ? $"{giver.Name}, who isn't in your team, wears {First.Name} Lv.{First.EnchantLevel}. Hand it over to {taker.Name}?"
-            : $"{giver.Name}, who isn't in your team, wears {pieces.Count} pieces that fit. Hand them over to {taker.Name}?",
+        szContent = (giver is null ? "Your bag holds " : $"{giver.Name}, who isn't in your team, wears ") + (pieces.Count == 1
+            ? $"{First.Name} Lv.{First.EnchantLevel}. Hand it over to {taker.Name}?"
+            : $"{pieces.Count} pieces that fit. Hand them over to {taker.Name}?"),
         szOkBtnText = "Hand over",
         szCancelBtnText = bag is null ? "Cancel" : "Open the bag",
         callback = (isAccepted, _) =>
@@ -65,6 +78,9 @@ internal sealed partial class Handover
     private static IEnumerable<Card> Reserves(Card taker) => ClientData.CardsData.Cards
         .Where(hero => hero.Index != taker.Index && UGUI_FormationMainUI.mInfos?.Exists(place => place.CardIndex == hero.Index) != true);
 
+    /// <summary>Tells which of two pieces for the same slot gives more.</summary>
+    private static int Strength(Item item) => item.Attributes.Values.Sum();
+
     private static bool IsFor([NotNullWhen(true)] Item? item, int slot) => item is { Index: not -1 } && UGUI_FormationMainUI.Takes(slot, item);
 
     private bool Suits(Item? item, int slot) => IsFor(item, slot) && item.LevelLimitation <= taker.Level;
@@ -76,11 +92,13 @@ internal sealed partial class Handover
         Listen(scope);
         foreach (var (item, from, to) in pieces)
         {
-            client.unequipItem(giver.Index, from);
+            if (giver is not null)
+                client.unequipItem(giver.Index, from);
             client.equipItem(item.Index, taker.Index, to);
         }
 
-        ClientData.CardsData.getCard(giver.Index, true);
+        if (giver is not null)
+            ClientData.CardsData.getCard(giver.Index, true);
         ClientData.CardsData.getCard(taker.Index, true);
 
         // Some fates of a hero depend on what he wears.

@@ -65,41 +65,28 @@ public partial class UGUI_FormationMainUI
     internal static bool Takes(int slot, Item item) => slot >= 0 && item.ItemType == orgItemTypes[slot]
         && (slot < FirstArtifact || artifactAttributes[slot - FirstArtifact].Any(item.Attributes.ContainsKey));
 
+    /// <summary>The slots in which a hero wears nothing, though he could.</summary>
+    internal static IEnumerable<int> EmptySlots(Card hero) =>
+        Enumerable.Range(0, FeatureGate.Artifacts.IsOpen ? orgItemTypes.Length : FirstArtifact).Where(slot => WornBy(hero, slot) is null);
+
     /// <summary>The other slots for gear in which a hero wears nothing. A cell for one is no reason to hand over gear.</summary>
     internal static IEnumerable<int> EmptySlotsBeside(Card hero, int slot) =>
-        slot < FirstArtifact ? Enumerable.Range(0, FirstArtifact).Where(other => other != slot && WornBy(hero, other) is null) : [];
+        slot < FirstArtifact ? EmptySlots(hero).Where(other => other != slot && other < FirstArtifact) : [];
 
     /// <summary>Brings something into a slot: what somebody outside the team wears, where that is the best, or what the bag holds.</summary>
     internal static void Fill(UIBase window, Card hero, int slot)
     {
-        if (BestOffer(hero, slot) is { } offer)
-            offer.Ask(window, InBag(slot).Exists(item => item.LevelLimitation <= hero.Level) ? OpenBag : null);
-        else if (InBag(slot).Count > 0)
+        var bag = ClientData.BagData.equipList.FindAll(item => Takes(slot, item));
+        var wearable = bag.FindAll(item => item.LevelLimitation <= hero.Level);
+        if (Handover.For(hero, slot) is { } offer && wearable.TrueForAll(offer.IsBetterThan) && (WornBy(hero, slot) is not { } worn || offer.IsBetterThan(worn)))
+            offer.Ask(window, wearable.Count > 0 ? OpenBag : null);
+        else if (bag.Count > 0)
             OpenBag();
         else
             TellNothingFits(hero, slot);
 
         void OpenBag() => window.LeadTo("ItemBagUI");
     }
-
-    /// <summary>Asks at once about a hero who has come into the team and lacks what somebody outside it wears.</summary>
-    /// <param name="window">What the player sees then.</param>
-    /// <returns>False where there is nothing to ask.</returns>
-    internal static bool Equip(UIBase window, Card newcomer)
-    {
-        var offers = EmptySlotsBeside(newcomer, -1).Select(slot => BestOffer(newcomer, slot)).OfType<Handover>();
-        if (offers.MaxBy(static offer => offer.Count) is not { } best)
-            return false;
-        window.WhileOpen.Add(best.Ask(window));
-        return true;
-    }
-
-    private static List<Item> InBag(int slot) => ClientData.BagData.equipList.FindAll(item => Takes(slot, item));
-
-    /// <summary>What somebody outside the team wears for a slot, where neither the hero nor the bag has anything as good.</summary>
-    private static Handover? BestOffer(Card hero, int slot) => Handover.For(hero, slot) is { } offer
-        && InBag(slot).TrueForAll(item => item.LevelLimitation > hero.Level || offer.IsBetterThan(item))
-        && (WornBy(hero, slot) is not { } worn || offer.IsBetterThan(worn)) ? offer : null;
 
     private static void TellNothingFits(Card hero, int slot) => Message.Instance.sendNotice(Handover.WhenGrown(hero, slot) ?? (slot < FirstArtifact
         ? "You do not have enough equipment."

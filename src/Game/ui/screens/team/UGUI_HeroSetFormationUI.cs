@@ -188,13 +188,16 @@ public sealed partial class UGUI_HeroSetFormationUI : UGUI_UIBase
             Message.Instance.sendNotice("Set successfully.");
     }
 
-    /// <returns>False where nobody has anything for a newcomer.</returns>
+    /// <returns>False where there is nothing for the newcomer, or a lesson goes on in the team's window.</returns>
     private static bool OfferEquipment(Card newcomer)
     {
-        // Whoever has made room is outside the team now, which the server has yet to tell.
-        UGUI_FormationMainUI.mInfos?.ElementAtOrDefault(UGUI_FormationMainUI.mCurrentSelectSlotIndex)?.CardIndex = newcomer.Index;
-        return (UIManager.Instance.getUI("FormationMainUI") ?? UIManager.Instance.getUI("FormationFightUI")) is { } window
-            && UGUI_FormationMainUI.Equip(window, newcomer);
+        // The server has yet to tell the new team.
+        var former = UGUI_FormationMainUI.mInfos?.ElementAtOrDefault(UGUI_FormationMainUI.mCurrentSelectSlotIndex)?.CardIndex ?? -1;
+        if ((UIManager.Instance.getUI("FormationMainUI") ?? UIManager.Instance.getUI("FormationFightUI")) is not { } team
+            || GuideUI.Instance?.Wanted?.Window == team.Object.Name || Handover.ForNewcomer(newcomer, ClientData.CardsData.GetCardByIndex(former)) is not { } offer)
+            return false;
+        team.WhileOpen.Add(offer.Ask(team));
+        return true;
     }
 
     private static void NoticeCardAttributesChanged(Card newcomer)

@@ -69,6 +69,36 @@ public sealed class HeroPanelTests : IDisposable
         Assert.Contains($"{reserve.Name} wears {piece.Name}. {hero.Name} can have it from Lv.{piece.LevelLimitation} on.", game.Texts);
     }
 
+    /// <summary>She takes the hero's place, and he keeps what he wears. Whoever has most for her is asked about, once for all of it.</summary>
+    [Theory]
+    [InlineData("0:1001001 1:2001001 4:6002000", "", "2:3001001", "", "He, who isn't in your team, wears 3 pieces that fit. Hand them over to her?")]
+    [InlineData("0:1001001 1:2001001", "0:1001001", "", "1:2001005", "He, who isn't in your team, wears Worn Ring Lv.1. Hand it over to her?")]
+    [InlineData("0:1001001", "", "0:1001001 2:3001001", "0:1001005", "Your bag holds 2 pieces that fit. Hand them over to her?")]
+    [InlineData("", "", "0:1001001", "0:1001002", "Another, who isn't in your team, wears Sturdy Sword Lv.1. Hand it over to her?")]
+    [InlineData("0:1001002", "0:1001001", "", "", null)]
+    [InlineData("0:1001003 1:2001003", "", "2:3001003", "", null, 14)]
+    public void ANewcomerIsOfferedWhatFitsAndIsLacking(string former, string worn, string bag, string elsewhere, string? question, int level = 60)
+    {
+        Wear(former);
+        Card newcomer = new() { Index = 11, ID = 100003, Level = level, Equipments = Slots(worn) };
+        Card other = new() { Index = 12, ID = 100005, Equipments = Slots(elsewhere) };
+        ClientData.CardsData.Cards.AddRange([newcomer, other]);
+        ClientData.BagData.equipList.AddRange(Pieces(bag));
+        Open();
+        game.Click("change");
+        game.UntilOpen("HeroSetFormationUI");
+        var list = UIManager.Instance.getUI<UGUI_HeroSetFormationUI>("HeroSetFormationUI")!;
+        list.OnGetCards([hero, newcomer]);
+        list.onClickSetHero(list.heroGrid.Object.GetInChildren<UGUI_HeroCard>().Single(cell => cell.CardInfo == newcomer));
+        game.Receive(new S2C_SetMainTeam { Result = SysError.E_Ok });
+        game.Runtime.Advance(0.2);
+        Assert.Equal(question, Message.Instance.Shown?.Box.szContent?.Replace(hero.Name, "He").Replace(newcomer.Name, "her").Replace(other.Name, "Another"));
+        Assert.Equal(question is null, game.Texts.Contains("Set successfully."));
+
+        static OrderedDictionary<int, Card.EquipInfo> Slots(string pieces) =>
+            new(Pieces(pieces).Select(static item => KeyValuePair.Create((int)item.ItemType, new Card.EquipInfo { SlotIndex = (int)item.ItemType, item = item })));
+    }
+
     [Fact]
     public void SlotsTellOfSetsOfRoomForStarsOfWhatIsBetterAndOfWhatWasForgotten()
     {
