@@ -127,8 +127,8 @@ public sealed class FightMapTests : IDisposable
     }
 
     [Theory]
-    [InlineData(8, 2, 100, 20, "Only stages that you have passed before can be skipped. Reach VIP 3 to skip stages.")]
-    [InlineData(3, 2, 100, 0, "Reach VIP 3 to skip stages.")]
+    [InlineData(8, 5, 100, 20, "Only stages that you have passed before can be skipped.")]
+    [InlineData(8, 2, 100, 0, "Reach VIP 3 to skip stages that you have passed before.")]
     [InlineData(3, 5, 30, 50, "Not enough Diamonds, still need 50 Diamonds.")]
     [InlineData(3, 5, 100, 50, "Do you want to spend 50 Diamonds to skip all stages up to 9?")]
     [InlineData(3, 5, 0, 0, null)]
