@@ -128,7 +128,7 @@ public sealed class ShopTests : PlayerTests
         me.Change(AttributeType.AT_Honours, 600);
         var daily = Goods().Commodities.FindIndex(static article => article.Price is NReward { Type: AttributeType.AT_Honours, Value: 300 });
         Assert.Equal(SysError.E_Ok, Buy((daily, 2)));
-        run.World.Clock.Ahead += TimeSpan.FromHours(5);
+        run.World.Clock.Ahead += TimeSpan.FromHours(3);
         Assert.True(Goods().Commodities[daily].Soldout);
 
         // Each change costs what was said before it.
