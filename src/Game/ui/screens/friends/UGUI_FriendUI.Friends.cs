@@ -97,13 +97,8 @@ public partial class UGUI_FriendUI
             Client?.giveSomeoneVitality(-1);
     }
 
-    public void ClickBatchGetVitality()
-    {
-        if (currentFriendsCount < 1)
-            Message.Instance.sendNotice("No Stamina can be claimed.");
-        else
-            Client?.batchReceiveVitality();
-    }
+    /// <summary>Also what somebody has sent who is no friend any more.</summary>
+    public void ClickBatchGetVitality() => Client?.batchReceiveVitality();
 
     [Hears]
     internal void OnGetFriendsInfo(int maxFriendsCnt, int curFriendsCnt, string sign, List<Friend.FriendDetail> friends, bool isCanInvitation,

@@ -44,11 +44,14 @@ public sealed class FriendWindowTests : WindowTests
         game.Click("takeAll");
         game.UntilText("No Stamina can be claimed now.");
 
+        Ask(static me => me.State.Friendship.Gifts[me.World.ResidentOf("Ben").State.Player.UUID] = 1);
         game.Click("more");
         game.Click("remove");
         game.Click("okBtn");
         game.UntilText("No friends yet");
         Assert.Contains("Number: 0/50", game.Texts);
+        game.Click("takeAll");
+        game.UntilText("Obtained 2 Stamina.");
     }
 
     [Fact]
