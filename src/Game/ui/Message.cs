@@ -67,7 +67,7 @@ public sealed partial class Message
         },
     });
 
-    /// <summary>Asks something that a routine waits for.</summary>
+    /// <summary>Asks something that a routine waits for. The player doesn't know when that comes to it.</summary>
     /// <param name="refuse">What the other button says; none for a question that can only be accepted.</param>
     public Question Ask(string question, string accept, string? refuse = null) => sendMessageBox(new sMessageBoxInfo
     {
@@ -75,12 +75,14 @@ public sealed partial class Message
         szContent = question,
         szOkBtnText = accept,
         szCancelBtnText = refuse ?? "",
+        IsUnexpected = true,
     });
 
-    /// <summary>Tells the player something that he has to have read. There is nothing to accept.</summary>
-    public void SendMessageBoxNotice(string text) => Ask(text, "OK");
+    /// <summary>Answers a press with something that the player has to have read. There is nothing to accept.</summary>
+    public void SendMessageBoxNotice(string text) =>
+        sendMessageBox(new sMessageBoxInfo { type = eMessageBoxType.MB_OkWithoutSel, szContent = text, szOkBtnText = "OK" });
 
-    /// <summary>The same for what the player hasn't brought about himself, so that it may come at any moment.</summary>
+    /// <summary>Tells the player something that may come at any moment, whatever he is about to press.</summary>
     /// <param name="then">What it leads to once he has read it.</param>
     internal Question TellNews(string text, MessageBoxCallBack? then = null, string accept = "OK") => sendMessageBox(new sMessageBoxInfo
     {

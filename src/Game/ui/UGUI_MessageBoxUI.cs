@@ -13,6 +13,9 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     private const float lineSpaceOffset = 15;
     private const float MostHeight = 680;
 
+    /// <summary>Seconds for which news rests, so that no press that was under way answers it.</summary>
+    private const double Glance = 1;
+
     private static readonly Vector3 mBtnLeftPos = new(-140, 0, 0);
     private static readonly Vector3 mBtnRightPos = new(140, 0, 0);
     private static readonly Vector3 downBesideCheckBox = new(0, -73, 0);
@@ -39,6 +42,10 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
     private Picture mVatilityIconSprite = null!;
     private bool isGoldAddThisTime;
     private bool isVatiltyAddThisTime;
+
+    public override bool TakesClicks => base.TakesClicks && !IsBusy;
+
+    protected override IEnumerable<Button> Lockable => [mOkBtn.Get<Button>()!, mCancelBtn.Get<Button>()!];
 
     private static Question? Shown => Message.Instance.Shown;
 
@@ -82,6 +89,8 @@ public sealed class UGUI_MessageBoxUI : UGUI_UIBase
         else
             ShowButtons(box);
         MakeRoom();
+        if (box.IsUnexpected)
+            Watch(Wait.RealSeconds(Glance));
     }
 
     /// <summary>Shows a new offer in the open window, and asks for the next one when the player was quicker.</summary>

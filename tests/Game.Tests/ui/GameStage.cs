@@ -76,6 +76,10 @@ internal class GameStage : IDisposable
     public virtual void Click(string name)
     {
         Runtime.Advance(0.4);
+
+        // News rests until it can have been seen.
+        for (var tries = 0; tries < 10 && Hindrance(name, out _) is not null; tries++)
+            Runtime.Advance(0.1);
         if (Hindrance(name, out var middle) is { } hindrance)
             throw new InvalidOperationException(hindrance);
         canvas.Click(middle.X, middle.Y);

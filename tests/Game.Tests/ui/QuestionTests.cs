@@ -78,21 +78,23 @@ public sealed class QuestionTests : IDisposable
         Assert.True(IsAsked(question));
     }
 
-    /// <summary>Whoever was writing, or closing a window, had joined an organization or given up his battle by that.</summary>
+    /// <summary>Whoever was writing, closing a window or about to press in the same place had joined an organization or given up his battle by that.</summary>
     [Theory]
-    [InlineData("organization")]
-    [InlineData("team")]
-    [InlineData("battle")]
-    public void WhatComesUnexpectedlyIsAnsweredByItsButtonsOnly(string question)
+    [InlineData("organization", "cancelBtn")]
+    [InlineData("team", "cancelBtn")]
+    [InlineData("battle", "cancelBtn")]
+    [InlineData("kick", "okBtn")]
+    public void WhatComesUnexpectedlyIsAnsweredByItsButtonsOnlyAndOnceItCanHaveBeenSeen(string question, string button)
     {
         Begin();
         Ask(question);
+        UIManager.Instance.getUI("MessageBoxUI")!.Object.Find(button)!.Get<Button>()!.Press();
         Press(Key.Enter);
         Press(Key.Escape);
         game.Click(-600, 0);
         Settle();
         Assert.True(IsAsked(question));
-        game.Click("cancelBtn");
+        game.Click(button);
         Settle();
         Assert.False(IsAsked(question));
     }

@@ -129,13 +129,9 @@ public sealed partial class SignIn : IDisposable
         UIManager.Instance.closeWaitingUI(this);
         if (!answer["CanLogin"].Bool)
         {
-            Message.Instance.sendMessageBox(new sMessageBoxInfo
-            {
-                type = eMessageBoxType.MB_OkWithoutSel,
-                szContent = $"Dear player, all places of this test are taken. Thank you for your interest in {Global.productName}. There is more to come soon!",
-                szOkBtnText = "Quit",
-                callback = quitWhenAllServerClosed,
-            });
+            Message.Instance.TellNews(
+                $"Dear player, all places of this test are taken. Thank you for your interest in {Global.productName}. There is more to come soon!",
+                quitWhenAllServerClosed, "Quit");
             yield break;
         }
 

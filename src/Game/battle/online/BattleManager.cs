@@ -142,10 +142,7 @@ public sealed partial class BattleManager : IBattleManager, IDisposable
         if (wayOut is null)
         {
             UIManager.Instance.closeWaitingUI(this);
-            wayOut = Message.Instance.sendMessageBox(new sMessageBoxInfo
-            {
-                szContent = "The battle can't be reached.", szOkBtnText = "Keep trying", szCancelBtnText = "Leave it", IsUnexpected = true,
-            });
+            wayOut = Message.Instance.Ask("The battle can't be reached.", "Keep trying", "Leave it");
         }
 
         if (!wayOut.IsOver)

@@ -104,7 +104,7 @@ public sealed partial class UGUI_DungeonRaidsResultUI : UGUI_UIBase
     private void End(string reason)
     {
         sweeps.End();
-        Message.Instance.SendMessageBoxNotice(reason);
+        Message.Instance.TellNews(reason);
     }
 
     private void EndForGems()

@@ -218,8 +218,12 @@ public sealed partial class UGUI_HolloksExpulsionUI : UGUI_UIBase
         secretEnd = Clock.RealTime + info.AwardDungeonLeftTime;
         mSecretDungeonElement.Show(DungeonSet.Instance.getDungeon(info.AwardDungeonID), true);
         mSecretDungeonElement.mTime.Show(UIManager.Instance.ShowTimeBySecond(info.AwardDungeonLeftTime));
-        if (!isKnown)
-            WhileOpen.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo { szContent = "Secret Boss Coming!", szOkBtnText = "GO", callback = onConfirmGotoSecret }));
+        if (isKnown)
+            return;
+        WhileOpen.Add(Message.Instance.sendMessageBox(new sMessageBoxInfo
+        {
+            szContent = "Secret Boss Coming!", szOkBtnText = "GO", IsUnexpected = true, callback = onConfirmGotoSecret,
+        }));
     }
 
     private void ShowBoss(Info info)
