@@ -21,6 +21,7 @@ try
         return 0;
     }
 
+    using EndSignal end = new();
     LogFile.Open(options.DataFolder);
     var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options);
     var place = options.KeepsPlace ? WindowPlace.Read(options.DataFolder) : null;
@@ -28,7 +29,7 @@ try
     using var artist = new Artist();
     using var loudspeaker = new Loudspeaker();
     using var programme = choose(window);
-    new GameLoop(window, artist, loudspeaker).Run(programme, options.CaptureFile is { } file ? Capture : null);
+    new GameLoop(window, artist, loudspeaker, end).Run(programme, options.CaptureFile is { } file ? Capture : null);
     if (options.KeepsPlace)
         window.Place.Keep(options.DataFolder);
     return 0;

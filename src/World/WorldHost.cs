@@ -78,12 +78,12 @@ public sealed class WorldHost : IDisposable
     {
         using ConsoleTraceListener speaker = new(useErrorStream: true);
         Trace.Listeners.Add(speaker);
+        using EndSignal end = new();
         using WorldHost host = new(content, data, webPort, obeys: obeys);
-        using Ending ending = new();
 #pragma warning disable RS0030 // Whoever has started the program waits for this line.
         Console.WriteLine($"ready {host.WebAddress}");
 #pragma warning restore RS0030
-        ending.Wait();
+        end.Wait();
     }
 
     /// <summary>Has something done to the world, or read from it, on its own thread.</summary>

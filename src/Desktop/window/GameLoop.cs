@@ -1,9 +1,10 @@
 using System.Diagnostics;
+using World;
 
 namespace Desktop;
 
-/// <summary>Runs a programme until the player closes the window or the game ends itself.</summary>
-internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker)
+/// <summary>Runs a programme until the player closes the window, the game ends itself, or the program is told to end.</summary>
+internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker loudspeaker, EndSignal end)
 {
     /// <param name="afterPicture">Is told how many seconds the game has kept up with, before the picture is shown; true ends the loop.</param>
     public void Run(IProgramme programme, Func<double, bool>? afterPicture = null)
@@ -11,7 +12,7 @@ internal sealed class GameLoop(GameWindow window, Artist artist, Loudspeaker lou
         PassingTime time = new(TimeProvider.System);
         var lived = 0.0;
         var isOver = false;
-        while (!isOver && !window.WantsToClose && !programme.Current.IsOver)
+        while (!isOver && !window.WantsToClose && !end.IsGiven && !programme.Current.IsOver)
         {
             var now = Stopwatch.GetTimestamp();
             var session = programme.Current;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Raylib_cs;
-using World;
 
 namespace Desktop;
 
@@ -17,9 +16,7 @@ internal sealed unsafe class GameWindow : IDisposable
     private const int HeightOfBar = 60;
 
     private readonly MouseWitness witness = new();
-    private readonly Ending ending = new();
     private WindowPlace inside;
-    private bool isClosed;
 
     /// <param name="place">Where it stood the last time, if that is known.</param>
     /// <param name="adapts">Where that isn't seen any more, or not known, a large screen makes it larger, and a small one smaller.</param>
@@ -60,8 +57,8 @@ internal sealed unsafe class GameWindow : IDisposable
         set => Raylib.SetWindowTitle(value);
     }
 
-    /// <summary>True once the player has closed the window, or the program is told from outside to end.</summary>
-    public bool WantsToClose => isClosed || ending.IsNear;
+    /// <summary>True once the player has closed the window.</summary>
+    public bool WantsToClose { get; private set; }
 
     /// <summary>False while another program has the keyboard.</summary>
     public bool HasFocus => Raylib.IsWindowFocused();
@@ -167,7 +164,6 @@ internal sealed unsafe class GameWindow : IDisposable
     {
         witness.Dispose();
         Raylib.CloseWindow();
-        ending.Dispose();
     }
 
     /// <summary>The largest 16:9 area in the middle of a window.</summary>
@@ -207,7 +203,7 @@ internal sealed unsafe class GameWindow : IDisposable
         [.. Enumerable.Range(0, Raylib.GetMonitorCount()).Select(static s => (Raylib.GetMonitorPosition(s), Raylib.GetMonitorWidth(s), Raylib.GetMonitorHeight(s)))];
 
     /// <summary>The library forgets it as soon as it looks again.</summary>
-    private void NoteClosing() => isClosed |= Raylib.WindowShouldClose();
+    private void NoteClosing() => WantsToClose |= Raylib.WindowShouldClose();
 
     private static bool HasVariable(string name) => !string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name));
 }

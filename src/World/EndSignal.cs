@@ -1,0 +1,33 @@
+using System.Runtime.InteropServices;
+
+namespace World;
+
+/// <summary>
+/// Tells the program from outside to end: with Ctrl+C, with the terminal that it was started in, or with the whole system. So it
+/// can put everything away first; the second time, it is over at once.
+/// </summary>
+public sealed class EndSignal : IDisposable
+{
+    private readonly ManualResetEventSlim given = new();
+    private readonly PosixSignalRegistration[] signals;
+
+    public EndSignal() =>
+        signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(signal => PosixSignalRegistration.Create(signal, Hear))];
+
+    public bool IsGiven => given.IsSet;
+
+    public void Wait() => given.Wait();
+
+    public void Dispose()
+    {
+        foreach (var signal in signals)
+            signal.Dispose();
+        given.Dispose();
+    }
+
+    private void Hear(PosixSignalContext signal)
+    {
+        signal.Cancel = !given.IsSet;
+        given.Set();
+    }
+}
