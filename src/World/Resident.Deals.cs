@@ -16,9 +16,8 @@ public partial class Resident
         var today = World.Clock.Today;
         if (State.Today != today)
         {
-            var ended = State.Today;
+            Feature<Tasks>().EndDay(State.Today);
             State.Today = today;
-            Feature<Tasks>().Close(ended);
             State.CountsToday.Clear();
         }
         return State.CountsToday.GetValueOrDefault(key);

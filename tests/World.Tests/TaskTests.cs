@@ -37,15 +37,29 @@ public sealed class TaskTests : PlayerTests
         Assert.Equal((SysError.E_Ok, SysError.E_Cannot), (Open(30), Open(30)));
         Assert.Equal((before + 10, 2), (me.State.Player.Gems, Box(30).Status));
 
-        // What was done yesterday is over, claimed or not. Only a full box comes by letter.
-        me.Grant(new NReward(AttributeType.AT_AchiDailyPoint, 30));
-        var full = Box(60).Rewards;
+        // What was done yesterday is over, claimed or not.
         run.World.Commands.Run("next-day");
         Assert.Equal((0, 0), (List(Achievement.MainType.MT_Daily).DailyPoint, Box(30).Status));
         Assert.Equal("Win 5 stages|0/5", Find(1011)!.Description);
         Assert.Equal(Achievement.Result.R_NotFinished, Claim(Purchase));
-        var letter = Assert.Single(me.State.Mails, static mail => mail.Head == "Daily Quests");
-        Assert.Equal(full.Select(static reward => reward.ToJson()), letter.Rewards.Select(static reward => reward.ToJson()));
+    }
+
+    /// <summary>Also when the clock is put back behind midnight.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void AFullBoxThatNobodyOpenedComesByOneLetter(int daysAway)
+    {
+        me.Grant(new NReward(AttributeType.AT_AchiDailyPoint, 60));
+        Assert.Equal(SysError.E_Ok, Open(30));
+        var full = Box(60).Rewards;
+        foreach (var hours in (int[])[24 * daysAway + 13, -2, 2, -2, 2])
+        {
+            run.Time.Put(TimeSpan.FromHours(hours));
+            Assert.Equal((0, 0), (List(Achievement.MainType.MT_Daily).DailyPoint, Box(60).Status));
+            var letter = Assert.Single(me.State.Mails, static mail => mail.Head == "Daily Quests");
+            Assert.Equal(full.Select(static reward => reward.ToJson()), letter.Rewards.Select(static reward => reward.ToJson()));
+        }
     }
 
     /// <summary>No box is out of reach for those who do all that they can.</summary>

@@ -8,6 +8,8 @@ namespace World;
 /// <summary>Achievements, the tasks of the day with their boxes, and the next aim of the adventure.</summary>
 public sealed class Tasks(Resident player) : Feature(player)
 {
+    private const string Settled = "task points settled";
+
     /// <summary>Marks what can be claimed.</summary>
     public WhatCanDoType CanDo =>
         (Open(MainType.MT_Normal).Any(IsDone) ? WCDT_AchiNormalReward : default)
@@ -25,17 +27,22 @@ public sealed class Tasks(Resident player) : Feature(player)
 
     private DateTime Now => World.Clock.Now.DateTime;
 
-    private int Points => Player.Done(Deed.ActivityPoints, Now.Date);
+    private int Points => PointsSince(World.Clock.Today);
 
     /// <summary>Boxes that were full and never opened come by letter.</summary>
     /// <param name="day">It is over, but what was opened then is still known.</param>
-    internal void Close(DateOnly day)
+    internal void EndDay(DateOnly day)
     {
-        var points = Player.Done(Deed.ActivityPoints, day.ToDateTime(default)) - Points;
-        var left = Rules.Boxes.Where(box => points >= box.At && Player.Today(KeyOf(box)) == 0).SelectMany(static box => box.Rewards).ToList();
+        var points = PointsSince(day);
+        var left = Rules.Boxes.Where(box => points >= box.At && !State.CountsToday.ContainsKey(KeyOf(box))).SelectMany(static box => box.Rewards).ToList();
         if (left.Count > 0)
             Player.Feature<Letters>().Deliver("Daily Quests", EventBoard.Unclaimed, Reward.Sum(left));
+        State.Counts[Settled] = Player.Done(Deed.ActivityPoints);
     }
+
+    /// <summary>Where the clock goes back behind midnight, the points of that day have had their boxes.</summary>
+    private int PointsSince(DateOnly day) => Math.Min(
+        Player.Done(Deed.ActivityPoints, day.ToDateTime(default)), Player.Done(Deed.ActivityPoints) - State.Counts.GetValueOrDefault(Settled));
 
     private S2C_GetAchievements List(C2S_GetAchievements request) => new()
     {
