@@ -44,7 +44,9 @@ public sealed partial class World : Announcer, IDisposable
         foreach (var account in State.KeysOf<PlayerState>())
             residents[account] = new Resident(this, account);
         Accounts = new AccountBook(State);
-        connector = Open(State.Get<WorldState>());
+        var known = State.Get<WorldState>();
+        connector = OpenAgain(known.Port, port => new Connector(Accounts.AccountOf, port, Clock));
+        known.Port = connector.Port;
         connector.Failed += Fail;
         connector.OnSignedIn += SignIn;
         connector.OnRequest += Answer;
@@ -179,21 +181,17 @@ public sealed partial class World : Announcer, IDisposable
         connector.Wake();
     }
 
-    /// <summary>Games that go on while the world starts again call it where it was before.</summary>
-    private Connector Open(WorldState known)
+    /// <summary>Games that go on while the world starts again call it where it was before. Somebody else may have the port now.</summary>
+    internal static T OpenAgain<T>(int port, Func<int, T> open)
     {
-        Connector opened;
         try
         {
-            opened = new Connector(Accounts.AccountOf, known.Port, Clock);
+            return open(port);
         }
-        catch (SocketException)
+        catch (Exception e) when (e is SocketException or WorldException)
         {
-            // Somebody else has the port now.
-            opened = new Connector(Accounts.AccountOf, time: Clock);
+            return open(0);
         }
-        known.Port = opened.Port;
-        return opened;
     }
 
     private bool Settle()

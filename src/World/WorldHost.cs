@@ -23,7 +23,7 @@ public sealed class WorldHost : IDisposable
     /// <summary>A world for the players of this machine, who begin with their first battle, choose a name and find their own time there.</summary>
     /// <param name="content">The folder with the packages.</param>
     /// <param name="data">The folder that keeps the world; it is made when missing.</param>
-    /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
+    /// <param name="webPort">The web interface's port on this machine; 0 takes the one of the last time, if it is free.</param>
     /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
     /// <exception cref="WorldException">It cannot start; the message says why.</exception>
     public WorldHost(string content, string data, int webPort = 0, bool obeys = false)
@@ -32,7 +32,7 @@ public sealed class WorldHost : IDisposable
     /// <summary>A world for trying things out, where everybody has heroes at once.</summary>
     /// <param name="content">The tables and the world's own data.</param>
     /// <param name="stateFile">Where the world is kept; without it, it is new every time.</param>
-    /// <param name="webPort">The web interface's port on this machine; 0 takes a free one.</param>
+    /// <param name="webPort">The web interface's port on this machine; 0 takes the one of the last time, if it is free.</param>
     /// <param name="zone">Where the city lies. Without it, its time is the same on every machine.</param>
     /// <param name="obeys">Whether its web interface takes <see cref="Commands"/>.</param>
     /// <param name="time">Another clock than the machine's.</param>
@@ -48,7 +48,9 @@ public sealed class WorldHost : IDisposable
         WebInterface? pages = null;
         try
         {
-            web = new WebServer(webPort, (address, form, cancellationToken) => Answer(pages!, address, form, cancellationToken));
+            var known = world.State.Get<WorldState>();
+            web = webPort > 0 ? Listen(webPort) : World.OpenAgain(known.WebPort, Listen);
+            known.WebPort = new Uri(web.Address).Port;
             pages = new WebInterface(world) { Address = web.Address, Obeys = obeys };
         }
         catch (WorldException)
@@ -61,6 +63,8 @@ public sealed class WorldHost : IDisposable
         world.After(World.QuietStart, () => Task.Run(() => content.Campaign));
         thread.Start();
         battles.Start();
+
+        WebServer Listen(int port) => new(port, (address, form, cancellationToken) => Answer(pages!, address, form, cancellationToken));
     }
 
     /// <inheritdoc cref="Announcer.Failed"/>

@@ -27,6 +27,7 @@ public sealed class TextPackageTests : IDisposable
             File.WriteAllBytes(file, package);
             Assert.Equal($"{file} is damaged. Unpack or build the game again.", Assert.Throws<WorldException>(() => TextPackage.Read(folder, "world")).Message);
         }
+        Assert.Throws<WorldException>(() => TextPackage.Check(folder, "world"));
         File.Move(file, Path.Combine(folder, "settings.pack"));
         Assert.Contains("is damaged", Assert.Throws<WorldException>(() => TextPackage.Read(folder, "settings")).Message);
         Assert.Contains("is missing", Assert.Throws<WorldException>(() => TextPackage.Read(folder, "world")).Message);

@@ -87,17 +87,24 @@ public sealed class WorldStateTests : IDisposable
 
     /// <summary>Games that go on meanwhile call there again.</summary>
     [Fact]
-    public void AWorldIsFoundWhereItWasUnlessSomebodyElseIsThere()
+    public async Task AWorldIsFoundWhereItWasUnlessSomebodyElseIsThere()
     {
-        int port;
-        using (WorldRun first = new(File))
-            port = first.World.Port;
-        using (WorldRun second = new(File))
-            Assert.Equal(port, second.World.Port);
-        using TcpListener other = new(IPAddress.Loopback, port);
-        other.Start();
-        using WorldRun third = new(File);
-        Assert.NotEqual(port, third.World.Port);
+        using WorldRun other = new();
+        var first = await Start();
+        Assert.Equal(first, await Start());
+        using TcpListener game = new(IPAddress.Loopback, first.Game);
+        using TcpListener web = new(IPAddress.Loopback, first.Web);
+        game.Start();
+        web.Start();
+        var moved = await Start();
+        Assert.NotEqual(first.Game, moved.Game);
+        Assert.NotEqual(first.Web, moved.Web);
+
+        async Task<(int Game, int Web)> Start()
+        {
+            using WorldHost host = new(other.World.Content, File);
+            return (await host.Ask(static world => world.Port), new Uri(host.WebAddress).Port);
+        }
     }
 
     [Fact]

@@ -42,11 +42,13 @@ internal sealed class LocalGame : IProgramme
 
     private static string PlayerFolder(StartOptions options) => Path.Combine(options.DataFolder, "player");
 
-    /// <summary>Without these, the game could not even show what is wrong.</summary>
+    /// <summary>Without the first ones and the pictures, the game could not even show what is wrong; without the others, nobody gets into the city.</summary>
     private static void Check(string content)
     {
-        foreach (var package in (ReadOnlySpan<string>)["scenes", "ui", "settings", "animators", "effects"])
+        foreach (var package in (ReadOnlySpan<string>)["scenes", "ui", "settings", "animators"])
             TextPackage.Read(content, package);
+        foreach (var package in (ReadOnlySpan<string>)["pictures", "effects", "map", "models", "rigs"])
+            TextPackage.Check(content, package);
     }
 
     private static WorldHost Wake(string content, StartOptions options)

@@ -6,8 +6,11 @@ public sealed class WorldState
     /// <summary>Orders, mails and battles are numbered through.</summary>
     public int LastNumber;
 
-    /// <summary>Where the game server was called the last time.</summary>
+    /// <summary>The game server's port the last time.</summary>
     public int Port;
+
+    /// <summary>The same of the web interface.</summary>
+    public int WebPort;
 
     /// <summary>When the world was last awake.</summary>
     public DateTimeOffset Now;
