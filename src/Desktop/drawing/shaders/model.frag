@@ -15,8 +15,8 @@ out vec4 pixel;
 void main()
 {
 #ifdef HIDDEN
-    // Thin stripes: whoever is in front must still be seen, however many faces lie behind one another.
-    if (mod(gl_FragCoord.x + gl_FragCoord.y, 4.0) < 3.0)
+    // Every second pixel: whoever is in front must still be seen, however many faces lie behind one another.
+    if (mod(gl_FragCoord.x + gl_FragCoord.y, 2.0) < 0.5)
         discard;
 #endif
 #ifdef BY_PIXEL

@@ -21,7 +21,7 @@ internal sealed class Visibility(ActorBase unit)
     /// <summary>More seconds don't count. What is beyond the fading lets those stay faint who step aside for a moment.</summary>
     private const float Longest = 1;
 
-    private static readonly Color threat = new(1, 0.3f, 0.2f);
+    private static readonly Color threat = new(1, 0.4f, 0.25f);
 
     private readonly List<ModelRenderer> figures = [];
     private Renderer? hidingWall;
