@@ -11,6 +11,8 @@ internal static class Program
             StillWindowsTests.Draw();
         else if (args is [nameof(PageGroundTests)])
             PageGroundTests.Draw();
+        else if (args is [nameof(SharpTextTests)])
+            SharpTextTests.Draw();
         else
             StillPictureTests.Draw();
     }
