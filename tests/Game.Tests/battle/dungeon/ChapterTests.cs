@@ -10,12 +10,12 @@ public sealed class ChapterTests : IDisposable
 {
     private const int FirstStage = 1001001;
     private const int StageWithShards = 1001004;
-    private const int ThirdHero = 100008;
-    private const int FirstTrial = 1001008;
     private const int Defence = 1001009;
     private const int Stages = 12;
     private const int LongestBattle = 300;
     private const int Luck = 1;
+
+    private static readonly int[] closeFights = [1001008, 1001012];
 
     /// <summary>Its clock stands: what a world does every minute draws on its luck, and a slow machine would find other drops.</summary>
     private readonly WorldHost world = TestWorld.Begin(time: new ManualTime());
@@ -45,8 +45,8 @@ public sealed class ChapterTests : IDisposable
         {
             // Whoever has never steered switches it on anew.
             Global.isAutoFight = true;
-            if (stage >= FirstTrial)
-                Train();
+            if (closeFights.Contains(stage))
+                EvolveAll();
             Win(game, stage);
             if (stage == StageWithShards)
                 CallAThirdHero(game);
@@ -71,16 +71,11 @@ public sealed class ChapterTests : IDisposable
         game.Until(static () => ClientData.CardsData.getCardNumber == 3);
     }
 
-    /// <summary>Does for everybody what the guide has shown by then, and gives nobody anything else to wear.</summary>
-    private void Train() => world.Ask(static w =>
+    /// <summary>The guide has shown it with one hero by then.</summary>
+    private void EvolveAll() => world.Ask(static w =>
     {
         var ann = w.ResidentOf("Ann");
-        foreach (var hero in ann.State.Cards)
-        {
-            (hero.Quality, hero.Star) = (1, hero.ID == ThirdHero ? 2 : 1);
-            foreach (var piece in hero.Equipments.Values.Select(static slot => slot.item).OfType<Item>())
-                piece.EnchantLevel = 2 * ann.State.Player.Level;
-        }
+        ann.State.Cards.ForEach(static hero => hero.Quality++);
         ann.RefreshAll();
         return true;
     }).Wait();

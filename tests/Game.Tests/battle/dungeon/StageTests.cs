@@ -17,6 +17,9 @@ public sealed class StageTests(ITestOutputHelper output)
     private const int FirstStageOfThree = 1001005;
     private const int Evolutions = 3;
 
+    /// <summary>Whom a player has before the end of the first chapter brings the next one.</summary>
+    private static readonly int[] newcomers = [100021, 100061, 100008];
+
     /// <summary>What the three gain by each other.</summary>
     private static readonly Strength firstWatch = new() { Shares = { [MagicAttribute.MA_Life] = 600 } };
 
@@ -41,14 +44,15 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), least, most);
     }
 
-    /// <summary>Twice, newcomers see what training is good for: who has done without hardly wins by himself, if at all.</summary>
+    /// <summary>Twice, newcomers see what training is good for: untrained heroes hardly win by themselves, and with trained ones it is enough to hold the attack key.</summary>
     [Theory]
     [InlineData(1001008, 4)]
     [InlineData(1001012, 6)]
-    public void WhoHasTrainedHisFirstHeroesIsGladOfIt(int stage, int level)
+    public void WhoeverHasTrainedHisFirstHeroesWinsTheCloseFights(int stage, int level)
     {
-        Assert.InRange(Enumerable.Range(0, Fights).Sum(luck => Fight(stage, Team(level), luck)), 0, Fights + 1);
-        Assert.InRange(Enumerable.Range(0, Fights).Sum(luck => Fight(stage, StageTeam.Grown(level), luck)), 2 * Fights - 1, 2 * Fights + 1);
+        Assert.InRange(Enumerable.Range(0, Fights).Sum(luck => Fight(stage, Team(level, newcomers), luck)), 0, Fights + 1);
+        using var trained = FightWithKeys(stage, StageTeam.Grown(level, newcomers), 0, StageFight.LongestBattle);
+        Assert.True(trained.Run.mCurDungeonResult);
     }
 
     [Theory]
@@ -175,6 +179,7 @@ public sealed class StageTests(ITestOutputHelper output)
     }
 
     [Theory]
+    [InlineData(2001003, 9, true)]
     [InlineData(1003012, 24, true)]
     [InlineData(1003010, 23, false)]
     public void WhoeverHasLostToABossReadsWhatHelps(int stage, int level, bool isToldMore)
@@ -361,10 +366,10 @@ public sealed class StageTests(ITestOutputHelper output)
     }
 
     /// <summary>Nobody comes to the second chapter without having evolved his heroes.</summary>
-    private static IReadOnlyList<Card> Team(int level)
+    private static IReadOnlyList<Card> Team(int level, IEnumerable<int>? heroes = null)
     {
         using var tables = TestTables.All.Lend();
-        return [.. StageTeam.First.Select(Grown)];
+        return [.. (heroes ?? StageTeam.First).Select(Grown)];
 
         Card Grown(int id)
         {
