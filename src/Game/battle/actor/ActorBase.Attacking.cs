@@ -160,7 +160,7 @@ public partial class ActorBase
         var fighters = all with { WithWrecks = false };
         return Battle.Current?.Dungeon switch
         {
-            // Where the player has come to break things, the last enemy waits: his death ends the battle.
+            // The last enemy waits for what is left to break: his death ends the battle.
             DungeonManager { IsEndPutOff: true } => (all with { OnlyWrecks = true }).Nearest() ?? FirstOf(all),
             DungeonManager { Errand.IsAboutWrecks: true } => FirstOf(all),
             // Nobody means to lose a star.
@@ -190,7 +190,7 @@ public partial class ActorBase
     }
 
     /// <summary>
-    /// The thing to which the player has turned the hero, or has brought him where a star asks to break it and nobody fights near him.
+    /// The thing to which the player has turned the hero; where a star asks for it and nobody fights near him, one beside him will do.
     /// One behind an enemy whom he has just struck down isn't meant.
     /// </summary>
     private ActorBase? ThingAtHand()

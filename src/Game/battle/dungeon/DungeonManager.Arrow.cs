@@ -50,7 +50,7 @@ public sealed partial class DungeonManager
             : place;
 
     /// <summary>
-    /// None where the arrow would lie over something that the player wants to break. Where only that is left to do before the last enemy falls,
+    /// None where the arrow would lie over something that the player wants to break. Once only that is left to do before the last enemy falls,
     /// the arrow leads there.
     /// </summary>
     private Vector3? PastThings(SceneObject hero, Vector3? place)
@@ -58,7 +58,8 @@ public sealed partial class DungeonManager
         if (!IsBreakingWanted)
             return place;
         var isEndPutOff = IsEndPutOff;
-        if (new TargetSearch(hero, isEndPutOff ? float.PositiveInfinity : NavArrow.InSight) { Wanted = TargetKind.Wrecks }.Nearest() is not { mIsAlive: true } thing)
+        var things = new TargetSearch(hero, isEndPutOff ? float.PositiveInfinity : NavArrow.InSight) { Side = ActorType.AT_Self, Wanted = TargetKind.Enemies, OnlyTargets = true, OnlyWrecks = true };
+        if (things.Nearest() is not { } thing)
             return place;
         var way = thing.Object.Position - hero.Position;
         if (isEndPutOff)

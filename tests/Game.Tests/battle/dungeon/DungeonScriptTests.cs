@@ -275,6 +275,12 @@ public sealed class DungeonScriptTests : IDisposable
         stage.Until(() => stage.Monsters.Count == 1);
         if ((life, seconds) == (1_000_000, 60))
         {
+            // Nor does the player's own key mean him.
+            Global.AutoRun = true;
+            stage.Heroes[0].onCommonAttack();
+            Global.AutoRun = false;
+            Assert.Equal("WR_0", stage.Heroes[0].AttackTarget?.Name);
+
             // Whom they let be lets them be.
             stage.Runtime.Advance(3);
             var friend = stage.Heroes[1].Info;
@@ -362,7 +368,7 @@ public sealed class DungeonScriptTests : IDisposable
     [Fact]
     public void TheArrowLeavesRoomForThingsToBreakAndLeadsToThemAtTheEnd()
     {
-        stage.Fight(new DASceneObj { HitCount = 1, Points = new() { [0] = null } }, Group(1, Footman, Footman));
+        stage.Fight(new DASceneObj { HitCount = 1, Points = new() { [0] = null, [1] = null } }, Group(1, Footman, Footman));
         stage.Until(() => stage.Monsters.Count == 2);
         foreach (var monster in stage.Monsters)
             monster.Object.Position = new Vector3(36, 0, 0);
@@ -371,6 +377,10 @@ public sealed class DungeonScriptTests : IDisposable
         Assert.Null(WayFrom(4));
         Assert.True(WayFrom(12) > 0);
         Kill(stage.Monsters[0], stage.Heroes[0]);
+        Assert.True(WayFrom(20) < 0);
+
+        // What is broken still lies there for a while, nearer than what isn't.
+        Kill(Run.mDungeonWreckObject[0].Get<WreckObject>()!, stage.Heroes[0]);
         Assert.True(WayFrom(20) < 0);
 
         float? WayFrom(float x)
