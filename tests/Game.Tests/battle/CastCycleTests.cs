@@ -218,6 +218,18 @@ public sealed class CastCycleTests : IDisposable
         Assert.Equal(expected, hero.AttackTarget?.Name);
     }
 
+    /// <summary>He beat the air while somebody came into the picture head first.</summary>
+    [Fact]
+    public void WhoeverIsSeenInPartIsMeant()
+    {
+        new SceneObject("eye") { Tag = Camera.MainTag, Position = new Vector3(0, 2, 27) }.Add<Camera>();
+        var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
+        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 30));
+        (Global.AutoRun, Global.AutoCommonAttack) = (true, true);
+        hero.onCommonAttack(null, 0);
+        Assert.Equal("Doom", hero.AttackTarget?.Name);
+    }
+
     [Fact]
     public void TheHeroRunsAroundWhatLiesBetween()
     {

@@ -39,7 +39,7 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
 
     public bool OnlyWrecks { get; init; }
 
-    /// <summary>Leaves out who is outside the picture.</summary>
+    /// <summary>Leaves out who is outside the picture from head to foot.</summary>
     public bool OnlySeen { get; init; }
 
     public bool WithCenter { get; init; }
@@ -95,7 +95,7 @@ public readonly record struct TargetSearch(SceneObject Center, float Radius)
             (OnlyTargets ? unit.mCanAttach : unit.mType != ActorType.AT_Wreck) &&
             (WithInvisible || !unit.mIsInvisibleState && !unit.mGhostState) &&
             (WithTowers || !unit.IsBuilding) && (unit.mType == ActorType.AT_Wreck ? WithWrecks : !OnlyWrecks) &&
-            (!OnlySeen || CameraManager.Shows(unit.Object.Position)) &&
+            (!OnlySeen || CameraManager.Shows(unit.Object.Position) || CameraManager.Shows(unit.Object.Position + Vector3.UnitY * unit.Stature)) &&
             (WithCenter || unit.Object != Center) && Ignored?.Contains(unit.Object) != true;
 
     private bool IsWanted(ActorType side) => Wanted switch
