@@ -11,7 +11,7 @@ public sealed class CameraTests : IDisposable
     private readonly Arena arena = new();
     private readonly GameCamera rig;
     private readonly Camera eye;
-    private readonly ActorBase hero;
+    private ActorBase hero;
 
     public CameraTests()
     {
@@ -127,17 +127,36 @@ public sealed class CameraTests : IDisposable
         Go(0.13f);
         arena.Advance(8);
         Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+    }
 
-        void Go(float step)
-        {
-            for (var steps = 0; steps < 60; steps++)
-            {
-                hero.Object.Position += new Vector3(0, 0, step);
-                arena.Runtime.Advance();
-            }
-        }
+    [Fact]
+    public void WhoeverRunsFromAFightSeesWhereHeGoes()
+    {
+        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 2));
+        arena.Advance(3);
+        var height = rig.Object.Position.Y;
 
-        bool IsAheadSeen() => eye.ToView(hero.Object.Position + new Vector3(0, 0.7f, -4)).Y > 0.05f;
+        // Whoever goes round his enemy stays near.
+        Go(-0.04f);
+        Assert.Equal(height, rig.Object.Position.Y, 0.01f);
+        Go(-0.13f);
+        Assert.True(IsAheadSeen());
+    }
+
+    [Fact]
+    public void TheViewStaysNearWhereNobodyHasLedTheHeroBack()
+    {
+        View.mAngle = 20;
+        hero = arena.Dummy("Zeus", ActorType.AT_Friend, new Vector3(0, 0, -5));
+        arena.Battle.mainCharacter = hero.Object;
+        arena.Advance(3);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+
+        // He fights by himself now.
+        hero.Object.Add<AIOnCharacter>().IsEnabled = false;
+        Go(-0.13f);
+        arena.Advance(3);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
     }
 
     /// <summary>From above, his head would be beyond the picture.</summary>
@@ -430,6 +449,18 @@ public sealed class CameraTests : IDisposable
         arena.Advance(0.1);
         Assert.Equal((false, null), (eye.IsGrey, View.mGrayEffect));
     }
+
+    /// <summary>Two seconds up the road, or down.</summary>
+    private void Go(float step)
+    {
+        for (var steps = 0; steps < 60; steps++)
+        {
+            hero.Object.Position += new Vector3(0, 0, step);
+            arena.Runtime.Advance();
+        }
+    }
+
+    private bool IsAheadSeen() => eye.ToView(hero.Object.Position + new Vector3(0, 0.7f, -4)).Y > 0.05f;
 
     private static bool Near(Vector3 expected, Vector3 actual) => Vector3.Distance(expected, actual) < 0.05f;
 

@@ -117,7 +117,7 @@ public sealed partial class CameraManager
     {
         if (Followed is not { } hero)
             return;
-        Follow(frame.Follow(hero.Position, Framing, mFieldView, runtime.Clock.Delta));
+        Follow(frame.Follow(hero.Position, hero.Get<AIOnCharacter>() is null, Framing, mFieldView, runtime.Clock.Delta));
     }
 
     /// <summary>Follows as films of the game show it: from above.</summary>

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>
 /// How the view of a battle frames a fight. It rises above it, lest somebody hide the hero or whom he strikes. It goes aside and steps
 /// back, so that whoever fights near him is in the picture, and not below the buttons: only when somebody would leave the picture, and
-/// a hero who fights takes a step or two without it. Whoever comes back down the road sees the ground before him.
+/// a hero who fights takes a step or two without it. A player who leads him back down the road sees where he goes.
 /// </summary>
 internal sealed class FightFrame
 {
@@ -33,14 +33,15 @@ internal sealed class FightFrame
     private const float Melee = 6;
     private const float Peace = 5;
 
-    /// <summary>What is free of the picture, in halves of it from its middle; low in it, the joystick and the buttons take their corners.</summary>
+    /// <summary>
+    /// What is free of the picture, in halves of it from its middle: low in it, the joystick and the buttons take their corners, and high in
+    /// it, the heads of the team.
+    /// </summary>
     private const float Bottom = -0.87f;
     private const float Side = 0.94f;
     private static readonly (float Top, float Side) joystick = (-0.28f, 0.67f);
     private static readonly (float Top, float Side) buttons = (-0.18f, 0.42f);
-
-    /// <summary>High in it, the heads of the team take the left corner.</summary>
-    private static readonly (float Low, float Side) heads = (0.05f, 0.65f);
+    private static readonly (float Bottom, float Side) heads = (0.05f, 0.65f);
 
     /// <summary>How far inside the picture, in halves of it, everybody is once the view has moved: the next step needs no other one.</summary>
     private const float Air = 0.17f;
@@ -59,9 +60,12 @@ internal sealed class FightFrame
     /// <summary>How far the hero goes in a fight before the view does.</summary>
     private const float Leeway = 1.2f;
 
-    /// <summary>Whoever has come back so far sees so many metres before him, until he has gone up the road as far again.</summary>
+    /// <summary>
+    /// Whoever has led him back so far sees so many metres before him, until he has gone up the road as far again. In a fight, each second
+    /// takes a metre off that way: the view goes along with whoever runs, not with whoever goes round his enemy.
+    /// </summary>
     private const float Return = 1.5f;
-    private const float Outlook = 4.5f;
+    private const float Outlook = 4;
 
     /// <summary>From the hero to himself, to all who fight near him, and to where he comes back to.</summary>
     private readonly List<Vector3> fighters = [];
@@ -84,21 +88,23 @@ internal sealed class FightFrame
     private float leeway;
     private Vector3? lastStand;
 
+    /// <summary>How far the player has led him back.</summary>
     private float wayBack;
     private bool isReturning;
 
     /// <summary>Called in every physics step.</summary>
     /// <param name="hero">Where he stands.</param>
+    /// <param name="isSteered">By the player; else he goes by himself.</param>
     /// <param name="framing">Where the view stands without a fight, seen from the hero, and how many degrees it looks down.</param>
     /// <param name="opening">In degrees.</param>
     /// <param name="passed">Seconds since the last time.</param>
     /// <returns>The same of where it stands now.</returns>
-    public (Vector3 Offset, float Angle) Follow(Vector3 hero, (Vector3 Offset, float Angle) framing, float opening, float passed)
+    public (Vector3 Offset, float Angle) Follow(Vector3 hero, bool isSteered, (Vector3 Offset, float Angle) framing, float opening, float passed)
     {
         FindFighters(hero);
-        StayBehind(hero, passed);
+        StayBehind(hero, isSteered, passed);
         ChooseHeight(passed);
-        if (isReturning && fighters.Count == 1)
+        if (isReturning)
             fighters.Add(new Vector3(0, 0, -Outlook));
         var shift = new Vector3(lag.X, 0, -lag.Y);
 
@@ -148,13 +154,16 @@ internal sealed class FightFrame
         height = peaceTime < Peace ? Ascent : MathF.Max(0, height - passed * Ascent / Descent);
     }
 
-    private void StayBehind(Vector3 hero, float passed)
+    private void StayBehind(Vector3 hero, bool isSteered, float passed)
     {
         var way = hero - (lastStand ?? hero);
         lastStand = hero;
-        wayBack = Math.Clamp(wayBack - way.Z, 0, Return);
+        var isFight = fighters.Count > 1;
+
+        // Nobody walks farther than that in a step: it is another hero now.
+        wayBack = isSteered && way.Length() < Leeway ? Math.Clamp(wayBack - way.Z - (isFight ? passed : 0), 0, Return) : 0;
         isReturning = wayBack == Return || isReturning && wayBack > 0;
-        leeway = Math.Clamp(leeway + (fighters.Count > 1 || goal != default && !isReturning ? passed : -passed), 0, Leeway);
+        leeway = Math.Clamp(leeway + (isFight || goal != default && !isReturning ? passed : -passed), 0, Leeway);
         lag += new Vector2(-way.X, way.Z);
         if (lag.Length() > leeway)
             lag = Vector2.Normalize(lag) * leeway;
@@ -204,7 +213,7 @@ internal sealed class FightFrame
                 left = float.MaxValue;
             depth *= Screen.Aspect;
             left = MathF.Max(left, way.X - depth * Free(buttons));
-            right = MathF.Min(right, way.X + depth * (height > heads.Low - air / 2 ? heads.Side - air : Free(joystick)));
+            right = MathF.Min(right, way.X + depth * (height > heads.Bottom - air / 2 ? heads.Side - air : Free(joystick)));
             if (left > right)
             {
                 // Dozens of places are tried in a step, and most fail by the same fighter: he comes first at the next one.
