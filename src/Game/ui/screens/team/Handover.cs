@@ -78,8 +78,8 @@ internal sealed partial class Handover
     private static IEnumerable<Card> Reserves(Card taker) => ClientData.CardsData.Cards
         .Where(hero => hero.Index != taker.Index && UGUI_FormationMainUI.mInfos?.Exists(place => place.CardIndex == hero.Index) != true);
 
-    /// <summary>Tells which of two pieces for the same slot gives more.</summary>
-    private static int Strength(Item item) => item.Attributes.Values.Sum();
+    /// <summary>Tells which of two pieces for the same slot gives more. Vemt counts ten of life as one of defence.</summary>
+    private static int Strength(Item item) => item.Attributes.Sum(static gain => gain.Key == MagicAttribute.MA_Life ? gain.Value / 10 : gain.Value);
 
     private static bool IsFor([NotNullWhen(true)] Item? item, int slot) => item is { Index: not -1 } && UGUI_FormationMainUI.Takes(slot, item);
 

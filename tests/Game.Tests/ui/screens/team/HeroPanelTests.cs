@@ -75,6 +75,7 @@ public sealed class HeroPanelTests : IDisposable
     [InlineData("0:1001001 1:2001001", "0:1001001", "", "1:2001005", "He, who isn't in your team, wears Worn Ring Lv.1. Hand it over to her?")]
     [InlineData("0:1001001", "", "0:1001001 2:3001001", "0:1001005", "Your bag holds 2 pieces that fit. Hand them over to her?")]
     [InlineData("", "", "0:1001001", "0:1001002", "Another, who isn't in your team, wears Sturdy Sword Lv.1. Hand it over to her?")]
+    [InlineData("", "", "4:7004000 4:7002000", "", "Your bag holds Cell of Dawn Lv.1. Hand it over to her?")]
     [InlineData("0:1001002", "0:1001001", "", "", null)]
     [InlineData("0:1001003 1:2001003", "", "2:3001003", "", null, 14)]
     public void ANewcomerIsOfferedWhatFitsAndIsLacking(string former, string worn, string bag, string elsewhere, string? question, int level = 60)
