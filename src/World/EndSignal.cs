@@ -20,6 +20,9 @@ public sealed class EndSignal : IDisposable
 
     public void Dispose()
     {
+        // Windows waits here until Hear has returned.
+        if (OperatingSystem.IsWindows() && IsGiven)
+            return;
         foreach (var signal in signals)
             signal.Dispose();
         given.Dispose();
@@ -29,5 +32,9 @@ public sealed class EndSignal : IDisposable
     {
         signal.Cancel = !given.IsSet;
         given.Set();
+
+        // Where the terminal or the whole system ends, Windows gives the program some seconds, but only until this returns.
+        if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT)
+            Thread.Sleep(Timeout.Infinite);
     }
 }
