@@ -208,7 +208,7 @@ public sealed class WayInTests : IDisposable
         EnterAsGuest();
         Global.sessionID = "long ago";
         Command("drop");
-        Answer("Server is under maintenance.");
+        Answer("The server did not take you back. Please sign in again.");
         game.UntilText("Play now");
         Assert.Null(GameUpdate.Instance.Client);
     }

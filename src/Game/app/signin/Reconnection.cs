@@ -9,6 +9,7 @@ namespace Game;
 /// </summary>
 public sealed partial class Reconnection : IDisposable
 {
+    private const string NotTakenBack = "The server did not take you back. Please sign in again.";
     private const double PatienceWithConnection = 5;
     private const double PatienceWithAnswer = 10;
     private const double PatienceOfPlayer = 180;
@@ -89,7 +90,7 @@ public sealed partial class Reconnection : IDisposable
                 root.NtModule?.logined(account, Global.curSvrInfo?.mServerID ?? 0);
                 break;
             case LoginResult.LR_Failed:
-                root.ReturnToSignIn("Server is under maintenance.");
+                root.ReturnToSignIn(NotTakenBack);
                 break;
             case LoginResult.LR_Forbidden:
                 root.ReturnToSignIn("You have been banned from logging into the game.");
@@ -102,7 +103,7 @@ public sealed partial class Reconnection : IDisposable
     {
         if (result != LoginResult.LR_Ok)
         {
-            root.ReturnToSignIn("The server did not take you back. Please sign in again.");
+            root.ReturnToSignIn(NotTakenBack);
             return;
         }
 
