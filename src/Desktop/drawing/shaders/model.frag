@@ -15,8 +15,9 @@ out vec4 pixel;
 void main()
 {
 #ifdef HIDDEN
-    // Every second pixel: whoever is in front must still be seen, however many faces lie behind one another.
-    if (mod(gl_FragCoord.x + gl_FragCoord.y, 2.0) < 0.5)
+    // Two of five pixels: whoever is in front must still be seen, however many faces lie behind one another.
+    // Every second one would cover him, or leave nothing, where the picture is shown at half its size.
+    if ((2 * int(gl_FragCoord.x) + 4 * int(gl_FragCoord.y)) % 5 > 1)
         discard;
 #endif
 #ifdef BY_PIXEL
