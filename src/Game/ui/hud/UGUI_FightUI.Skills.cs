@@ -14,7 +14,7 @@ public partial class UGUI_FightUI
     private const int AttackOnServer = 1;
     private const int HealOnServer = 5;
 
-    private static readonly Color idleText = new(0.5f, 0.5f, 0.5f);
+    private static readonly Color idleText = new(0.75f, 0.75f, 0.75f);
     private static readonly Color idleZone = new(1, 1, 1, 0.5f);
 
     /// <summary>The buttons that the tutorial waits for, by key. The attack is cast with 0.</summary>
