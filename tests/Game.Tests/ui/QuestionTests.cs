@@ -88,6 +88,7 @@ public sealed class QuestionTests : IDisposable
     {
         Begin();
         Ask(question);
+        game.Until(() => IsAsked(question));
         UIManager.Instance.getUI("MessageBoxUI")!.Object.Find(button)!.Get<Button>()!.Press();
         Press(Key.Enter);
         Press(Key.Escape);
