@@ -67,7 +67,7 @@ public sealed partial class Message
         },
     });
 
-    /// <summary>Asks something that a routine waits for. The player doesn't know when that comes to it.</summary>
+    /// <summary>Asks something that a routine waits for, which may come at any moment.</summary>
     /// <param name="refuse">What the other button says; none for a question that can only be accepted.</param>
     public Question Ask(string question, string accept, string? refuse = null) => sendMessageBox(new sMessageBoxInfo
     {

@@ -78,8 +78,8 @@ internal class GameStage : IDisposable
         Runtime.Advance(0.4);
 
         // News rests until it can have been seen.
-        for (var tries = 0; tries < 10 && Hindrance(name, out _) is not null; tries++)
-            Runtime.Advance(0.1);
+        if (UIManager.Instance.getUI("MessageBoxUI") is { TakesClicks: false })
+            Runtime.Advance(1);
         if (Hindrance(name, out var middle) is { } hindrance)
             throw new InvalidOperationException(hindrance);
         canvas.Click(middle.X, middle.Y);
