@@ -111,5 +111,7 @@ public sealed partial class RobManager : StoredTeamFight
         Message.Instance.SendGetRewardPrompt(rewards, _ => Leave(), type: UGUI_GetRewardPromptBoxUI.mBoxType.GT_RobSuccess);
     }
 
-    private void Tell(string text) => SceneManager.Instance.OnMap.Add(Message.Instance.TellNews(text, (_, _) => Leave()));
+    private void Tell(string text) =>
+        SceneManager.Instance.OnMap.Add(Message.Instance.sendMessageBox(
+            new sMessageBoxInfo { type = eMessageBoxType.MB_OkWithoutSel, szContent = text, callback = (_, _) => Leave() }));
 }
