@@ -281,12 +281,14 @@ public sealed class DungeonScriptTests : IDisposable
             Global.AutoRun = false;
             Assert.Equal("WR_0", stage.Heroes[0].AttackTarget?.Name);
 
-            // Whom they let be lets them be.
+            // Whom they let be lets them be, also where only they are near.
+            var friend = stage.Heroes[1];
+            (stage.Heroes[0].Object.Position, friend.mCanMove) = (new(0, 0, -4), false);
             stage.Runtime.Advance(3);
-            var friend = stage.Heroes[1].Info;
-            var left = friend.Life;
+            var left = friend.Info.Life;
             stage.Runtime.Advance(17);
-            Assert.Equal(left, friend.Life);
+            Assert.Equal(left, friend.Info.Life);
+            friend.mCanMove = true;
             Assert.Single(stage.Monsters);
             Kill(Run.mDungeonWreckObject[0].Get<WreckObject>()!, stage.Heroes[0]);
         }
