@@ -44,7 +44,7 @@ public sealed class StageTests(ITestOutputHelper output)
         Assert.InRange(stars.Sum(), least, most);
     }
 
-    /// <summary>Twice, newcomers see what training is good for: untrained heroes hardly win by themselves, and with trained ones it is enough to hold the attack key.</summary>
+    /// <summary>Twice, newcomers see what training is good for: untrained heroes by themselves win little more than the victory, if that, and with trained ones it is enough to hold the attack key.</summary>
     [Theory]
     [InlineData(1001008, 4)]
     [InlineData(1001012, 6)]
