@@ -219,5 +219,5 @@ public sealed partial class UGUI_FeedingGroundSetTeamUI : UGUI_UIBase
     }
 
     private void CalculateBattlePoint() =>
-        mTeamVemtLabel.Text = $"Team {curTeamIndex + 1}      Team Vemt  {mHeroScripts.Sum(static slot => slot.MyCard?.BattlePoint ?? 0):N0}";
+        mTeamVemtLabel.Text = $"Team {curTeamIndex + 1}      Vemt {mHeroScripts.Sum(static slot => slot.MyCard?.BattlePoint ?? 0):N0}";
 }

@@ -52,7 +52,7 @@ public sealed class SummitRoadTests : WindowTests
         // The heroes who attacked defend now, too.
         Assert.Equal([1, 1, 1], Ask(static me => me.State.Summit.Teams.ConvertAll(static team => team.Count)));
         UIManager.Instance.Open(new UGUI_FeedingGroundSetTeamUI.Arguments { defenseTeam = false, enemyInfo = rival });
-        game.UntilText("Team 1      Team Vemt");
+        game.UntilText("Team 1      Vemt ");
         Assert.Equal(Ask(static me => me.State.Summit.Teams[0]), Heroes());
 
         static List<int> Heroes() =>
