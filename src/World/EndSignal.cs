@@ -4,7 +4,7 @@ namespace World;
 
 /// <summary>
 /// Tells the program from outside to end: with Ctrl+C, with the terminal that it was started in, or with the whole system. So it
-/// can put everything away first; the second time, it is over at once.
+/// can put everything away first; a second Ctrl+C ends it at once.
 /// </summary>
 public sealed class EndSignal : IDisposable
 {
@@ -30,7 +30,8 @@ public sealed class EndSignal : IDisposable
 
     private void Hear(PosixSignalContext signal)
     {
-        signal.Cancel = !given.IsSet;
+        // A closed terminal tells it twice, by itself and through its shell.
+        signal.Cancel = !given.IsSet || signal.Signal != PosixSignal.SIGINT;
         given.Set();
 
         // Where the terminal or the whole system ends, Windows gives the program some seconds, but only until this returns.

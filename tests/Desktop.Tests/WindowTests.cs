@@ -133,7 +133,7 @@ public sealed class WindowTests
         Assert.Equal((0, ""), await run);
     }
 
-    /// <summary>Whoever copies the world's file afterwards has all of it.</summary>
+    /// <summary>Whoever copies the world's file afterwards has all of it. Where a whole system ends, the game is told twice.</summary>
     [WindowFact]
     public async Task PutsEverythingAwayWhenTheSystemEndsIt()
     {
@@ -142,7 +142,7 @@ public sealed class WindowTests
         using var game = screen.Start("--data", folder);
         while (!game.HasExited && !File.Exists(Path.Combine(folder, "player", "preferences.json")))
             await Task.Delay(TimeSpan.FromSeconds(0.2));
-        Process.Start("kill", $"{game.Id}").Dispose();
+        Process.Start("sh", ["-c", $"kill {game.Id}; kill -HUP {game.Id}"]).Dispose();
         await game.WaitForExitAsync();
         Assert.Equal(0, game.ExitCode);
         Assert.Equal(["world.db", "world.db.lock"], Directory.GetFiles(folder, "world.*").Select(Path.GetFileName).Order());
