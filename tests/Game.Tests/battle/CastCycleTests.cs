@@ -199,11 +199,11 @@ public sealed class CastCycleTests : IDisposable
         }
     }
 
-    /// <summary>Keys turn a hero by quarters: he seldom looks straight at what he was brought to.</summary>
+    /// <summary>Keys turn a hero by quarters, and the last enemy has turned him to the next one: he seldom looks at what lies beside his way.</summary>
     [Theory]
     [InlineData(9, "pot")]
-    [InlineData(1.5f, "Doom")]
-    public void WhoeverStandsBesideWhatAStarAsksForMeansItUnlessHeIsFought(float distance, string expected)
+    [InlineData(3, "Doom")]
+    public void WhoeverComesPastWhatAStarAsksForMeansItUnlessHeIsFought(float distance, string expected)
     {
         arena.Battle.Dungeon = DungeonManager.Begin(new Dungeon(), new StageErrand(), 60);
         Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj { Points = { [0] = null } }] };
@@ -211,9 +211,12 @@ public sealed class CastCycleTests : IDisposable
         DungeonManager.Instance.loadDungeonAction();
         var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
         arena.Battle.mainCharacter = hero.Object;
-        arena.Dummy("pot", ActorType.AT_Wreck, new Vector3(1.5f, 0, 0));
+        var pot = arena.Dummy("pot", ActorType.AT_Wreck, new Vector3(12, 0, 0));
         arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, distance));
         Global.AutoRun = true;
+        hero.onCommonAttack(null, 0);
+        Assert.Equal("Doom", hero.AttackTarget?.Name);
+        pot.Object.Position = new Vector3(4, 0, 0);
         hero.onCommonAttack(null, 0);
         Assert.Equal(expected, hero.AttackTarget?.Name);
     }

@@ -9,6 +9,9 @@ public partial class ActorBase
     /// <summary>Whoever stands no farther from a thing than this stands at it, however far he shoots.</summary>
     private const float ArmsLength = 2;
 
+    /// <summary>How far he leaves his way for a thing that a star asks for.</summary>
+    private const float Detour = 5;
+
     /// <summary>What lies in this angle before the hero, in degrees from one side to the other, is looked at.</summary>
     private const float Gaze = 60;
 
@@ -190,17 +193,20 @@ public partial class ActorBase
     }
 
     /// <summary>
-    /// The thing to which the player has turned the hero; where a star asks for it and nobody fights near him, one beside him will do.
-    /// One behind an enemy whom he has just struck down isn't meant.
+    /// The thing to which the player has turned the hero, unless he was turned there by an enemy whom he has just struck down. Where a star
+    /// asks for it and nobody fights near him, one beside his way will do.
     /// </summary>
     private ActorBase? ThingAtHand()
     {
-        if (now.IsTurnedByFight)
-            return null;
         var isWanted = Battle.Current?.Dungeon is DungeonManager { IsBreakingWanted: true } &&
-            (Enemies(Info.AttackRange, 360) with { WithWrecks = false }).Nearest() is null;
-        return Enemies(ArmsLength, isWanted ? 360 : Gaze).Nearest() is { mType: ActorType.AT_Wreck } thing ? thing : null;
+            (Enemies(MathF.Max(Info.AttackRange, Detour), 360) with { WithWrecks = false }).Nearest() is null;
+        if (now.IsTurnedByFight && !isWanted)
+            return null;
+        return (isWanted ? Enemies(Detour, 360) : Enemies(ArmsLength, Gaze)).Nearest() is { mType: ActorType.AT_Wreck } thing && !IsBehindBarrier(thing.Object.Position) ? thing : null;
     }
+
+    private bool IsBehindBarrier(Vector3 place) => Runtime.Single<Physics>().Cast(
+        Object.Position + Vector3.UnitY, (place - Object.Position).Unit(), Vector3.Distance(Object.Position, place), HeroKit.BarrierMask, out _);
 
     private TargetSearch Enemies(float radius, float angle) => EnemiesOf(Object, mType, radius, angle, withInvisible: false, withTowers: true);
 
