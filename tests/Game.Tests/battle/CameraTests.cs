@@ -98,6 +98,19 @@ public sealed class CameraTests : IDisposable
         bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
     }
 
+    /// <summary>Whoever shoots seldom stands beside his enemy.</summary>
+    [Fact]
+    public void FriendsAreInThePictureWhileSomebodyFightsNearTheHero()
+    {
+        var place = new Vector3(-4, 0, -4);
+        arena.Dummy("Zeus", ActorType.AT_Friend, place);
+        arena.Advance(3);
+        Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
+        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 3));
+        arena.Advance(3);
+        Assert.InRange(eye.ToView(place + Vector3.UnitY).Y, 0.05f, 1);
+    }
+
     /// <summary>High in the picture, the heads of the team lie over the left corner.</summary>
     [Fact]
     public void NobodyFightsBelowTheHeadsOfTheTeam()

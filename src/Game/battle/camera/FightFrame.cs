@@ -73,6 +73,9 @@ internal sealed class FightFrame
     /// <summary>Nobody hides a giant, and from above his head would be beyond the picture.</summary>
     private bool hasGiant;
 
+    /// <summary>Somebody fights next to the hero.</summary>
+    private bool isMelee;
+
     /// <summary>How far aside and back the view is, and how far it goes.</summary>
     private Glide place;
     private Vector2 goal;
@@ -134,22 +137,31 @@ internal sealed class FightFrame
     {
         fighters.Clear();
         fighters.Add(default);
-        hasGiant = false;
-        foreach (var unit in LiveUnits.Current)
+        hasGiant = isMelee = false;
+        Add(ActorType.AT_Enemy);
+
+        // Friends stay in the picture as long as there is somebody to fight, also those who shoot from behind.
+        if (fighters.Count > 1)
+            Add(ActorType.AT_Friend);
+
+        void Add(ActorType side)
         {
-            var way = unit.Object.Position - hero;
-            if (unit.mIsAlive && way.Length() < Reach
-                && unit is { mType: ActorType.AT_Enemy, mIsInvisibleState: false, mGhostState: false } or { mType: ActorType.AT_Friend, IsFighting: true })
+            foreach (var unit in LiveUnits.Current)
             {
-                fighters.Add(way);
-                hasGiant |= unit.IsGiant;
+                var way = unit.Object.Position - hero;
+                if (unit is { mIsAlive: true, mIsInvisibleState: false, mGhostState: false } && unit.mType == side && way.Length() < Reach)
+                {
+                    fighters.Add(way);
+                    hasGiant |= unit.IsGiant;
+                    isMelee |= way.Length() < Melee && (side == ActorType.AT_Enemy || unit.IsFighting);
+                }
             }
         }
     }
 
     private void ChooseHeight(float passed)
     {
-        var isFight = !hasGiant && (peaceTime < Peace ? fighters.Count > 1 : fighters.Exists(static way => way != default && way.Length() < Melee));
+        var isFight = !hasGiant && (peaceTime < Peace ? fighters.Count > 1 : isMelee);
         peaceTime = isFight ? 0 : peaceTime + passed;
         height = peaceTime < Peace ? Ascent : MathF.Max(0, height - passed * Ascent / Descent);
     }
