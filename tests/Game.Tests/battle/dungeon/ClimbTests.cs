@@ -161,10 +161,13 @@ public sealed class ClimbTests : IDisposable
         static IReward Item(int id, int count) => new(AttributeType.AT_Item, ClientCore.Item.Type.T_Material, id, count);
     }
 
-    [Fact]
-    public void OthersGoOnWhereATeamHasFallen()
+    [Theory]
+    [InlineData(60, "Your heroes have fallen.")]
+    [InlineData(0, "Time ran out")]
+    public void OthersGoOnWhereATeamHasFallen(int secondsLeft, string reason)
     {
-        LoseWithOthersLeft();
+        LoseWithOthersLeft(secondsLeft);
+        Assert.Contains(stage.Texts, text => text.StartsWith(reason, StringComparison.Ordinal));
         Assert.Equal($"{Hero}:0 {OtherHero}:0", Wounds.Single());
         Assert.Empty(stage.Requests.OfType<C2S_LeaveEndlessTower>());
         stage.Click("others");
@@ -258,11 +261,13 @@ public sealed class ClimbTests : IDisposable
         Assert.Null(stage.Run.CurDungeon);
     }
 
-    private void LoseWithOthersLeft()
+    private void LoseWithOthersLeft(int secondsLeft = 60)
     {
         StartTower();
         Tower.onGetEndlessTowerCards([.. Global.battleData!.Team, .. stage.Make([ThirdHero]).Team]);
-        stage.Run.KillTeams();
+        if (secondsLeft > 0)
+            stage.Run.KillTeams();
+        stage.Run.mCurDungeonTime = secondsLeft;
         stage.UntilOpen("EndlessTowerFightFaildUI");
         stage.Settle();
     }

@@ -30,7 +30,8 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
         });
 
         var isOver = Tower.AllDead();
-        mMessage.Text = isOver ? "Your heroes fought to the last. The climb ends here." : "Your heroes have fallen. Others can go on where they stood.";
+        var end = Tower.IsTooLate ? "Time ran out, and these heroes can't go on." : "Your heroes have fallen.";
+        mMessage.Text = $"{end} {(isOver ? "The climb ends here." : "Others can take over at once, or begin the stage anew later.")}";
         mContinueBtn.SetActive(!isOver);
         mLaterBtn.SetActive(!isOver);
 
