@@ -52,6 +52,7 @@ public sealed class CrusadeTests : PlayerTests
         Assert.Equal(gold + Amount(promised, AttributeType.AT_Gold), me.State.Player.Gold);
         me.CountToday("crusade AT_ChallengeCoin", Info.ChallengeCoinMaxPerDay);
         coins = me.State.Player.EndlessTowerPoint;
+        Assert.DoesNotContain(Info.Rewards, static reward => reward.Type == AttributeType.AT_ChallengeCoin);
         Win(Start());
         Assert.Equal((2, coins), (Info.CurLevel, me.State.Player.EndlessTowerPoint));
     }

@@ -135,15 +135,18 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
 
     private int Earn(AttributeType kind, int amount, int mostADay) => Player.Earn(kind, amount, Earned(kind), mostADay);
 
+    private IEnumerable<Reward> StillEarned(AttributeType kind, int amount, int mostADay) =>
+        Math.Min(amount, mostADay - Player.Today(Earned(kind))) is > 0 and var left ? [new NReward(kind, left)] : [];
+
     private static string Earned(AttributeType kind) => $"crusade {kind}";
 
-    /// <summary>What the next victory may bring: the coins, then what there is only once, then what chance gives.</summary>
+    /// <summary>What the next victory may bring: what the day still allows, then what there is only once, then what chance gives.</summary>
     private List<Reward> Promised(CrusadeRules.Level level)
     {
         var dungeon = DungeonSet.Instance.getDungeon(level.Dungeon);
         return
         [
-            new NReward(AttributeType.AT_ChallengeCoin, level.Coins), new NReward(AttributeType.AT_Gold, level.Gold),
+            .. StillEarned(AttributeType.AT_ChallengeCoin, level.Coins, Rules.CoinsADay), .. StillEarned(AttributeType.AT_Gold, level.Gold, Rules.GoldADay),
             .. ExtrasOf(dungeon), .. ScriptOf(dungeon).Drops.SelectMany(static drop => drop.Rewards)
         ];
     }
