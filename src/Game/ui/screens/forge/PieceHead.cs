@@ -48,7 +48,10 @@ public sealed class PieceHead : Component
         mItemName.Text = UIManager.Instance.setTextColor(piece.Quality, piece.Name);
         var wearer = OwnedItems.WearerOf(piece.Index);
         mTakeOff.SetActive(wearer is not null);
-        mOwnerLabel.Text = wearer is not null ? $"Equipped by {wearer.Name}" : ClientData.BagData.GetItemInBagByIndex(piece.Index) is null ? "" : "In the bag";
+        mOwnerLabel.Text = wearer is not null ? $"Equipped by {wearer.Name}"
+            : ClientData.BagData.GetItemInBagByIndex(piece.Index) is null ? ""
+            : isArtifact ? "In the bag. Wear it under Team."
+            : "In the bag";
         mItemAttri.Show(string.Join('\n', piece.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value))));
         mOrangeEffect.SetActive(isArtifact && piece.Quality == 4);
         mRedEffect.SetActive(isArtifact && piece.Quality > 4);
