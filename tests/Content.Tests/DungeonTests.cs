@@ -16,7 +16,7 @@ public sealed class DungeonTests : IDisposable
         content["settings/map.tsv"] = "id\tmusic\n3\ta\n104\tb\n6\tc";
         (content["map/map003.txt"], content["map/map004.txt"]) = ("node map003", "node map004");
         content["settings/cards.tsv"] = "id\n5\n6\n7";
-        content["pictures/a.txt"] = "picture HeadIcon/8 size=8,8\n  box fill=0000ff";
+        content["pictures/a.txt"] = "picture HeadIcon/8 size=8,8\n  box fill=0000ff\nfamily place/{map:*} size=8,8\n  box fill=0000ff";
     }
 
     public void Dispose() => content.Dispose();

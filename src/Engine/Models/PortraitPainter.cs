@@ -8,6 +8,9 @@ namespace Engine;
 /// </summary>
 public sealed class PortraitPainter
 {
+    /// <summary>The usual width of an outline, in world units.</summary>
+    public const float Outline = 0.018f;
+
     private const int Samples = 3;
 
     private static readonly Vector3 Ink = new(0.08f, 0.07f, 0.13f);
@@ -19,6 +22,7 @@ public sealed class PortraitPainter
     private readonly int fineHeight;
     private readonly Vector3[] colors;
     private readonly float[] depths;
+    private float rimLight;
 
     private PortraitPainter(int width, int height)
     {
@@ -30,10 +34,10 @@ public sealed class PortraitPainter
     }
 
     /// <summary>Paints a model, bent by a clip or at rest, on a clear ground.</summary>
-    /// <param name="outline">The width of the outline in world units.</param>
+    /// <param name="outline">The width of the outline in world units; 0 for land, which has neither that nor a rim.</param>
     /// <returns>Red, green, blue and opacity of each pixel, from the upper left.</returns>
     public static byte[] Paint(
-        Model model, Clip? clip, float time, in PortraitView view, int width, int height, float outline = 0.018f)
+        Model model, Clip? clip, float time, in PortraitView view, int width, int height, float outline = Outline)
     {
         var painter = new PortraitPainter(width, height);
         var (positions, normals) = Bend(model, clip, time);
@@ -49,8 +53,13 @@ public sealed class PortraitPainter
 
         var scale = painter.fineHeight / view.Span;
         var points = new Vector3[positions.Length];
-        Project(outline);
-        painter.Fill(model.Mesh, points, normals, true);
+        painter.rimLight = outline > 0 ? 0.16f : 0;
+        if (outline > 0)
+        {
+            Project(outline);
+            painter.Fill(model.Mesh, points, normals, true);
+        }
+
         Project(0);
         painter.Fill(model.Mesh, points, normals, false);
         return painter.Shrink();
@@ -130,14 +139,14 @@ public sealed class PortraitPainter
         }
     }
 
-    private static Vector3 Shade(Vector3 color, Vector3 normal)
+    private Vector3 Shade(Vector3 color, Vector3 normal)
     {
         var lit = Vector3.Dot(normal, Light);
         var band = Band(lit, -0.05f) * 0.30f + Band(lit, 0.62f) * 0.12f;
         var shadow = color * new Vector3(0.62f, 0.58f, 0.72f);
         var shaded = Vector3.Lerp(shadow, color, MathF.Min(1, band / 0.30f)) * (1 + MathF.Max(0, band - 0.30f));
         var rim = Band(1 + normal.Z, 0.72f) * Band(normal.Y, 0.1f);
-        return Vector3.Clamp(shaded + new Vector3(rim * 0.16f), Vector3.Zero, Vector3.One);
+        return Vector3.Clamp(shaded + new Vector3(rim * rimLight), Vector3.Zero, Vector3.One);
     }
 
     /// <summary>A step with a narrow soft edge.</summary>

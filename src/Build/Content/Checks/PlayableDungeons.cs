@@ -77,8 +77,10 @@ public sealed class PlayableDungeons : IContentRule
             yield return "has no time";
         if (!int.TryParse(dungeon.SceneUrl, out var map) || MapSet.Instance.getMap(map).ID == -1)
             yield return $"lies on the unknown map {dungeon.SceneUrl}";
-        else if (!source.Files.Contains($"map/map{map:000}.txt") && !source.Files.Contains($"map/map{map % 100:000}.txt"))
+        else if (Array.Find([$"map{map:000}", $"map{map % 100:000}"], scene => source.Files.Contains($"map/{scene}.txt")) is not { } scene)
             yield return $"lies on map {map}, which has no scene";
+        else if (source.Pictures.FindPicture($"place/{scene}") is null)
+            yield return $"lies on {scene}, of which there is no picture";
         if (Campaign.Stages.Contains(dungeon.DungeonType) && source.Pictures.FindPicture($"HeadIcon/{dungeon.DungeonIcon}") is null)
             yield return $"has the unknown icon {dungeon.DungeonIcon}";
         if (script.Stars.Count != StarsOf(dungeon))

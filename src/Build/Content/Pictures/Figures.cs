@@ -16,20 +16,33 @@ public sealed class Figures(string contentFolder)
             .Append(Path.Combine(contentFolder, "models", "colors.txt"))
             .Order(StringComparer.Ordinal).Select(File.ReadAllText))));
 
-    /// <summary>Changes when a figure may look different.</summary>
+    /// <summary>Changes when a figure may look different, be it by a model that it holds.</summary>
     public string Digest(string model)
     {
-        var file = Path.Combine(contentFolder, "models", model + ".txt");
-        return File.Exists(file) ? shared.Value + MadeFiles.Digest(File.ReadAllBytes(file)) : "";
+        var texts = new Dictionary<string, string>();
+        Add(model);
+        return texts.Values.All(static text => text == "") ? "" : shared.Value + MadeFiles.Digest(string.Concat(texts.Values));
+
+        void Add(string name)
+        {
+            var file = Path.Combine(contentFolder, MapModels.Has(name) ? "" : "models", $"{name}.txt");
+            if (!texts.TryAdd(name, File.Exists(file) ? File.ReadAllText(file) : "") || texts[name] == "")
+                return;
+            foreach (var line in NodeReader.Read(texts[name], file).SelectMany(static node => node.Children))
+            {
+                Add(line.Name);
+                Add($"{line.Kind}/{line.Name}");
+            }
+        }
     }
 
-    /// <summary>Puts a figure together, such as "heroes/Axe".</summary>
+    /// <summary>Puts a figure together, such as "heroes/Axe", or a map, such as "map/map002".</summary>
     public Model Read(string name)
     {
         try
         {
             lock (reading)
-                return reader.Read(name);
+                return MapModels.Has(name) ? new MapModels(contentFolder, reader).Read(name) : reader.Read(name);
         }
         catch (ContentException mistake)
         {
@@ -54,7 +67,7 @@ public sealed class Figures(string contentFolder)
             view = view.WithHat(model, clip, time);
         if (layer.Bool("weapon"))
             view = view.WithWeapon(model, clip, time, (float)width / height);
-        var pixels = PortraitPainter.Paint(model, clip, time, view, width, height);
+        var pixels = PortraitPainter.Paint(model, clip, time, view, width, height, MapModels.Has(layer.Name) ? 0 : PortraitPainter.Outline);
         Soften(pixels, width, height, (int)(layer.Float("soft") * width));
         return SKImage.FromPixelCopy(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), pixels);
     }

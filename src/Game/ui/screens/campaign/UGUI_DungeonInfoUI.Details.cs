@@ -40,7 +40,9 @@ public partial class UGUI_DungeonInfoUI
     public GridLayout mMonsterGrid = null!;
     public SceneObject mMonsterElement = null!;
 
-    /// <summary>The land of the chapter.</summary>
+    public Image mSky = null!;
+
+    /// <summary>The place of the battle.</summary>
     public Image mLand = null!;
 
     /// <summary>The one who leads the enemies, down to the waist.</summary>
@@ -78,8 +80,6 @@ public partial class UGUI_DungeonInfoUI
         // Heroes may have grown by a sweep.
         ClientData.CardsData.getCards(false);
         mDungeonDetailInfo = detail;
-        if (ClientData.DungeonData.GetAllDungeonGroups()?.Find(g => g.ID == row.GroupID) is { ImgName.Length: > 0 } chapter)
-            mLand.Show($"back/{chapter.ImgName}_view");
         mDungeonName.Text = detail.Name;
         mDungeonDescription.Text = detail.Description;
         ShowCost(Errand.Ticket is null ? detail.Vitality : 1);
@@ -91,7 +91,11 @@ public partial class UGUI_DungeonInfoUI
         if (Object.IsActive)
             SetEquipItemInfo(detail);
         if (int.TryParse(row.SceneUrl, CultureInfo.InvariantCulture, out var map))
+        {
+            ShowPlace(map);
             MapLoad.ReadAhead(map);
+        }
+
         MapLoad.ReadAhead(detail.Monsters);
     }
 
@@ -120,6 +124,13 @@ public partial class UGUI_DungeonInfoUI
                 vitalityValue.Show($"{absValue}/{Global.player?.MaxVitality}");
                 break;
         }
+    }
+
+    private void ShowPlace(int map)
+    {
+        mLand.Show($"place/{MapLoad.NameOf(map)}");
+        if (Runtime.Single<Packages>().Resource<Sky>($"skybox/{Global.mapSet.getMap(map).SkyBox}") is { } sky)
+            (mSky.Color, mLand.Color) = (sky.Color, sky.Light);
     }
 
     private void ShowCost(int cost)

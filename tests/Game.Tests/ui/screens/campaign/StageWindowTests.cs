@@ -45,6 +45,13 @@ public sealed class StageWindowTests : IDisposable
     }
 
     [Fact]
+    public void ThePageShowsThePlaceOfTheBattleUnderItsSky()
+    {
+        var window = Open(new Dungeon.Detail());
+        Assert.Equal(("place/map014", new Color(0x3f / 255f, 0x9b / 255f, 0xe0 / 255f)), (window.mLand.OverridePicture?.Path, window.mSky.Color));
+    }
+
+    [Fact]
     public void SweepsCostMoreOnceThereIsStaminaForMore()
     {
         Global.player!.Vitality = 13;
