@@ -50,11 +50,14 @@ public sealed class CrusadeTests : PlayerTests
             Win(battle);
         Assert.Equal((1, Amount(promised, AttributeType.AT_ChallengeCoin)), (Info.CurLevel, me.State.Player.EndlessTowerPoint - coins));
         Assert.Equal(gold + Amount(promised, AttributeType.AT_Gold), me.State.Player.Gold);
-        me.CountToday("crusade AT_ChallengeCoin", Info.ChallengeCoinMaxPerDay);
+
+        // One coin is left for today.
+        me.CountToday("crusade AT_ChallengeCoin", Info.ChallengeCoinMaxPerDay - Info.ChallengeCoinPerDay - 1);
         coins = me.State.Player.EndlessTowerPoint;
-        Assert.DoesNotContain(Info.Rewards, static reward => reward.Type == AttributeType.AT_ChallengeCoin);
+        Assert.Equal(1, Amount(Info.Rewards, AttributeType.AT_ChallengeCoin));
         Win(Start());
-        Assert.Equal((2, coins), (Info.CurLevel, me.State.Player.EndlessTowerPoint));
+        Assert.Equal((2, coins + 1), (Info.CurLevel, me.State.Player.EndlessTowerPoint));
+        Assert.DoesNotContain(Info.Rewards, static reward => reward.Type == AttributeType.AT_ChallengeCoin);
     }
 
     [Fact]

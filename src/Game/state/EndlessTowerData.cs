@@ -43,9 +43,6 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
 
     public bool IsGotCardsInfo => mAllCards.Count > 0;
 
-    /// <summary>The clock has ended the floor that was lost last.</summary>
-    internal bool IsTooLate { get; private set; }
-
     /// <summary>The server's name of the floor that is fought; empty between floors.</summary>
     public string BattleUUID => floor is { IsPassed: false } ? floor.UUID : "";
 
@@ -224,7 +221,6 @@ public sealed partial class EndlessTowerData : IEndlessTower, IDisposable
             return;
         }
 
-        IsTooLate = DungeonManager.Instance.mCurDungeonTime <= 0;
         mTeam.ForEach(static hero => hero.CurLife = 0);
         Client?.sendEndlessTowerHeroLife(floor.UUID, mTeam);
         DungeonManager.Instance.KillTeams();

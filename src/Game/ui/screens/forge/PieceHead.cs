@@ -50,7 +50,7 @@ public sealed class PieceHead : Component
         mTakeOff.SetActive(wearer is not null);
         mOwnerLabel.Text = wearer is not null ? $"Equipped by {wearer.Name}"
             : ClientData.BagData.GetItemInBagByIndex(piece.Index) is null ? ""
-            : isArtifact ? "In the bag. Wear it under Team."
+            : isArtifact ? "Wear it under \"Team\"."
             : "In the bag";
         mItemAttri.Show(string.Join('\n', piece.Attributes.Select(static a => UGUI_HeroEquipUI.GetEquipValueStr(a.Key, a.Value))));
         mOrangeEffect.SetActive(isArtifact && piece.Quality == 4);

@@ -30,8 +30,8 @@ public sealed class UGUI_EndlessTowerFightFaildUI : UGUI_UIBase
         });
 
         var isOver = Tower.AllDead();
-        var end = Tower.IsTooLate ? "Time ran out, and these heroes can't go on." : "Your heroes have fallen.";
-        mMessage.Text = $"{end} {(isOver ? "The climb ends here." : "Others can take over at once, or begin the stage anew later.")}";
+        var end = DungeonManager.Instance.Defeat is { } reason ? $"{reason} These heroes can't go on." : "Your heroes have fallen.";
+        mMessage.Text = $"{end}\n{(isOver ? "The climb ends here." : "Others can take over for gold, or begin the stage anew later for free.")}";
         mContinueBtn.SetActive(!isOver);
         mLaterBtn.SetActive(!isOver);
 
