@@ -202,8 +202,9 @@ public sealed class CastCycleTests : IDisposable
     /// <summary>Keys turn a hero by quarters, and the last enemy has turned him to the next one: he seldom looks at what lies beside his way.</summary>
     [Theory]
     [InlineData(9, "pot")]
+    [InlineData(9, "Doom", true)]
     [InlineData(3, "Doom")]
-    public void WhoeverComesPastWhatAStarAsksForMeansItUnlessHeIsFought(float distance, string expected)
+    public void WhoeverComesPastWhatAStarAsksForMeansItUnlessHeIsFought(float distance, string expected, bool isBeyondRiver = false)
     {
         arena.Battle.Dungeon = DungeonManager.Begin(new Dungeon(), new StageErrand(), 60);
         Global.battleData = new BattleData { Actions = [new Dungeon.DASceneObj { Points = { [0] = null } }] };
@@ -213,12 +214,23 @@ public sealed class CastCycleTests : IDisposable
         arena.Battle.mainCharacter = hero.Object;
         var pot = arena.Dummy("pot", ActorType.AT_Wreck, new Vector3(12, 0, 0));
         arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, distance));
-        Global.AutoRun = true;
-        hero.onCommonAttack(null, 0);
-        Assert.Equal("Doom", hero.AttackTarget?.Name);
+        if (isBeyondRiver)
+            new SceneObject("river") { Position = new Vector3(3, 1, 0), Layer = 13 }.Add(new BoxCollider { Size = new Vector3(1, 3, 12) });
+        Assert.Equal("Doom", Choice());
         pot.Object.Position = new Vector3(4, 0, 0);
-        hero.onCommonAttack(null, 0);
-        Assert.Equal(expected, hero.AttackTarget?.Name);
+        Assert.Equal(expected, Choice());
+
+        // Whom the player has brought to it means it, even while somebody comes.
+        hero.RunTo(Vector3.UnitZ);
+        pot.Object.Position = hero.Object.Position + new Vector3(1.5f, 0, 0);
+        Assert.Equal("pot", Choice());
+
+        string? Choice()
+        {
+            Global.AutoRun = true;
+            hero.onCommonAttack(null, 0);
+            return hero.AttackTarget?.Name;
+        }
     }
 
     /// <summary>He beat the air while somebody came into the picture head first.</summary>

@@ -194,19 +194,20 @@ public partial class ActorBase
 
     /// <summary>
     /// The thing to which the player has turned the hero, unless he was turned there by an enemy whom he has just struck down. Where a star
-    /// asks for it and nobody fights near him, one beside his way will do.
+    /// asks for it, one beside him will do, and while nobody fights near him, one beside his way.
     /// </summary>
     private ActorBase? ThingAtHand()
     {
-        var isWanted = Battle.Current?.Dungeon is DungeonManager { IsBreakingWanted: true } &&
-            (Enemies(MathF.Max(Info.AttackRange, Detour), 360) with { WithWrecks = false }).Nearest() is null;
-        if (now.IsTurnedByFight && !isWanted)
-            return null;
-        return (isWanted ? Enemies(Detour, 360) : Enemies(ArmsLength, Gaze)).Nearest() is { mType: ActorType.AT_Wreck } thing && !IsBehindBarrier(thing.Object.Position) ? thing : null;
-    }
+        var isWanted = Battle.Current?.Dungeon is DungeonManager { IsBreakingWanted: true };
+        if (isWanted && IsLeftAlone(MathF.Max(Info.AttackRange, Detour)) && Find(Detour, 360) is { } thing &&
+            !DungeonManager.IsBarrierBetween(Object.Position, thing.Object.Position))
+            return thing;
+        return now.IsTurnedByFight ? null : Find(ArmsLength, isWanted && IsLeftAlone(Info.AttackRange) ? 360 : Gaze);
 
-    private bool IsBehindBarrier(Vector3 place) => Runtime.Single<Physics>().Cast(
-        Object.Position + Vector3.UnitY, (place - Object.Position).Unit(), Vector3.Distance(Object.Position, place), HeroKit.BarrierMask, out _);
+        bool IsLeftAlone(float radius) => (Enemies(radius, 360) with { WithWrecks = false }).Nearest() is null;
+
+        ActorBase? Find(float radius, float angle) => Enemies(radius, angle).Nearest() is { mType: ActorType.AT_Wreck } found ? found : null;
+    }
 
     private TargetSearch Enemies(float radius, float angle) => EnemiesOf(Object, mType, radius, angle, withInvisible: false, withTowers: true);
 

@@ -43,11 +43,12 @@ public sealed partial class DungeonManager
 
     private void HideArrow() => arrow.Point(default, null);
 
+    internal static bool IsBarrierBetween(Vector3 from, Vector3 to) =>
+        Runtime.Current.Single<Physics>().Cast(from + Vector3.UnitY, (to - from).Unit(), Vector3.Distance(from, to), HeroKit.BarrierMask, out _);
+
     /// <summary>Where a river lies between, the next corner of the way over its bridge.</summary>
     private static Vector3? PastBarriers(Vector3 from, Vector3? place) =>
-        place is { } goal && Runtime.Current.Single<Physics>().Cast(from + Vector3.UnitY, (goal - from).Unit(), Vector3.Distance(from, goal), HeroKit.BarrierMask, out _)
-            ? Runtime.Current.Single<Navigation>().NextCorner(from, goal, beyond: 0.5f)
-            : place;
+        place is { } goal && IsBarrierBetween(from, goal) ? Runtime.Current.Single<Navigation>().NextCorner(from, goal, beyond: 0.5f) : place;
 
     /// <summary>
     /// None where the arrow would lie over something that the player wants to break. Once only that is left to do before the last enemy falls,
