@@ -98,17 +98,25 @@ public sealed class CameraTests : IDisposable
         bool IsSeen() => eye.ToView(place + Vector3.UnitY) is { X: > 0.15f and < 0.72f, Y: > 0.05f };
     }
 
-    /// <summary>Whoever shoots seldom stands beside his enemy.</summary>
+    /// <summary>A cart has no enemy, and needs no room in the picture.</summary>
     [Fact]
-    public void FriendsAreInThePictureWhileSomebodyFightsNearTheHero()
+    public void FriendsAreInThePictureOnTheWayToTheirEnemy()
     {
         var place = new Vector3(-4, 0, -4);
-        arena.Dummy("Zeus", ActorType.AT_Friend, place);
+        var friend = arena.Dummy("Zeus", ActorType.AT_Friend, place);
+        var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 3));
         arena.Advance(3);
+        Assert.False(IsSeen());
+        friend.AttackTarget = enemy.Object;
+        arena.Advance(3);
+        Assert.True(IsSeen());
+
+        // Once nobody is left to fight, the view comes back.
+        enemy.mIsAlive = false;
+        arena.Advance(12);
         Assert.Equal(hero.Object.Position + behind, rig.Object.Position, Near);
-        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, 3));
-        arena.Advance(3);
-        Assert.InRange(eye.ToView(place + Vector3.UnitY).Y, 0.05f, 1);
+
+        bool IsSeen() => eye.ToView(place + Vector3.UnitY).Y > 0.05f;
     }
 
     /// <summary>High in the picture, the heads of the team lie over the left corner.</summary>

@@ -137,25 +137,30 @@ internal sealed class FightFrame
     {
         fighters.Clear();
         fighters.Add(default);
-        hasGiant = isMelee = false;
-        Add(ActorType.AT_Enemy);
-
-        // Friends stay in the picture as long as there is somebody to fight, also those who shoot from behind.
-        if (fighters.Count > 1)
-            Add(ActorType.AT_Friend);
-
-        void Add(ActorType side)
+        hasGiant = false;
+        var hasEnemy = false;
+        foreach (var unit in LiveUnits.Current)
         {
-            foreach (var unit in LiveUnits.Current)
+            var way = unit.Object.Position - hero;
+            if (unit.mIsAlive && way.Length() < Reach
+                && unit is { mType: ActorType.AT_Enemy, mIsInvisibleState: false, mGhostState: false } or { mType: ActorType.AT_Friend, IsFighting: true })
             {
-                var way = unit.Object.Position - hero;
-                if (unit is { mIsAlive: true, mIsInvisibleState: false, mGhostState: false } && unit.mType == side && way.Length() < Reach)
-                {
-                    fighters.Add(way);
-                    hasGiant |= unit.IsGiant;
-                    isMelee |= way.Length() < Melee && (side == ActorType.AT_Enemy || unit.IsFighting);
-                }
+                fighters.Add(way);
+                hasGiant |= unit.IsGiant;
+                hasEnemy |= unit.mType == ActorType.AT_Enemy;
             }
+        }
+
+        isMelee = fighters.Exists(static way => way != default && way.Length() < Melee);
+        if (!hasEnemy)
+            return;
+
+        // Friends stay in the picture on the way to their next enemy, too. A cart or a spring has none.
+        foreach (var unit in LiveUnits.Current)
+        {
+            var way = unit.Object.Position - hero;
+            if (unit is { mIsAlive: true, mType: ActorType.AT_Friend, IsFighting: false } && unit.IsJoinFight() && way.Length() < Reach)
+                fighters.Add(way);
         }
     }
 
