@@ -47,6 +47,27 @@ public sealed class BuildTests : IDisposable
     }
 
     [Fact]
+    public void APictureOfAMapShowsWhatItsPiecesHoldNow()
+    {
+        content["pictures/a.txt"] = "picture place size=8,8\n  figure map/map002 around=180 height=0 span=0.1";
+        content["map/map002.txt"] = "node map002\n  use map/map001";
+        content["map/map001.txt"] = "node map001\n  piece maps/land";
+        content["models/maps/land.txt"] = "model land\n  scenery rock";
+        content["models/colors.txt"] = content["models/parts/hat.txt"] = content["rigs/post.txt"] = "";
+
+        Assert.True(Middle("ff0000") is { Red: > 100, Blue: 0 });
+        Assert.True(Middle("0000ff") is { Red: 0, Blue: > 100 });
+
+        SKColor Middle(string rock)
+        {
+            content["models/scenery/rock.txt"] = $"model rock\n  box all size=2,2,2 color={rock}";
+            Assert.Empty(content.Build());
+            using var picture = SKBitmap.Decode(content.Read("pictures", "place.png"));
+            return picture.GetPixel(8, 8);
+        }
+    }
+
+    [Fact]
     public void OnlyPackagesWhoseContentChangedAreWrittenAgain()
     {
         content["ui/A.txt"] = "window A";

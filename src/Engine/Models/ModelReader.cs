@@ -43,9 +43,6 @@ public sealed class ModelReader(Func<string, string?> read)
         return models[name] = Make(name, node);
     }
 
-    /// <summary>Makes a model that no file describes.</summary>
-    public Model Make(Node model) => Make(model.Name, model);
-
     private Model Make(string name, Node node)
     {
         var height = node.Float("height");

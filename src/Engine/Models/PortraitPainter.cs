@@ -22,11 +22,11 @@ public sealed class PortraitPainter
     private readonly int fineHeight;
     private readonly Vector3[] colors;
     private readonly float[] depths;
-    private float rimLight;
+    private readonly float rimLight;
 
-    private PortraitPainter(int width, int height)
+    private PortraitPainter(int width, int height, float rimLight)
     {
-        (this.width, this.height) = (width, height);
+        (this.width, this.height, this.rimLight) = (width, height, rimLight);
         (fineWidth, fineHeight) = (width * Samples, height * Samples);
         colors = new Vector3[fineWidth * fineHeight];
         depths = new float[fineWidth * fineHeight];
@@ -39,7 +39,7 @@ public sealed class PortraitPainter
     public static byte[] Paint(
         Model model, Clip? clip, float time, in PortraitView view, int width, int height, float outline = Outline)
     {
-        var painter = new PortraitPainter(width, height);
+        var painter = new PortraitPainter(width, height, outline > 0 ? 0.16f : 0);
         var (positions, normals) = Bend(model, clip, time);
         var eye = Turn.FromDegrees(view.Pitch, view.Turn + 180, 0);
         var back = Quaternion.Conjugate(eye);
@@ -53,7 +53,6 @@ public sealed class PortraitPainter
 
         var scale = painter.fineHeight / view.Span;
         var points = new Vector3[positions.Length];
-        painter.rimLight = outline > 0 ? 0.16f : 0;
         if (outline > 0)
         {
             Project(outline);

@@ -30,6 +30,7 @@ public sealed class Figures(string contentFolder)
                 return;
             foreach (var line in NodeReader.Read(texts[name], file).SelectMany(static node => node.Children))
             {
+                // As in "piece maps/ford" and in "scenery house".
                 Add(line.Name);
                 Add($"{line.Kind}/{line.Name}");
             }

@@ -91,11 +91,7 @@ public partial class UGUI_DungeonInfoUI
         if (Object.IsActive)
             SetEquipItemInfo(detail);
         if (int.TryParse(row.SceneUrl, CultureInfo.InvariantCulture, out var map))
-        {
-            ShowPlace(map);
             MapLoad.ReadAhead(map);
-        }
-
         MapLoad.ReadAhead(detail.Monsters);
     }
 
@@ -126,8 +122,10 @@ public partial class UGUI_DungeonInfoUI
         }
     }
 
-    private void ShowPlace(int map)
+    private void ShowPlace()
     {
+        if (!int.TryParse(DungeonSet.Instance.getDungeon(mDungeonID).SceneUrl, CultureInfo.InvariantCulture, out var map))
+            return;
         mLand.Show($"place/{MapLoad.NameOf(map)}");
         if (Runtime.Single<Packages>().Resource<Sky>($"skybox/{Global.mapSet.getMap(map).SkyBox}") is { } sky)
             (mSky.Color, mLand.Color) = (sky.Color, sky.Light);

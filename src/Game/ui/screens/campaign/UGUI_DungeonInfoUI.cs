@@ -40,6 +40,7 @@ public sealed partial class UGUI_DungeonInfoUI : UGUI_UIBase
         ClientData.CardsData.getCards(false);
         Client?.getMainTeam();
         ShowKind();
+        ShowPlace();
         Client?.getDungeonRefreshInfo(mDungeonID);
         modifyInfo();
         if (UseOldData && mDungeonDetailInfo is { } known && known.ID == mDungeonID)

@@ -44,11 +44,13 @@ public sealed class StageWindowTests : IDisposable
         Assert.Equal(sweeps, window.GetCurrentChallengeNum());
     }
 
+    /// <summary>The place of the stage before would be another one.</summary>
     [Fact]
-    public void ThePageShowsThePlaceOfTheBattleUnderItsSky()
+    public void ThePlaceOfTheBattleIsSeenUnderItsSkyBeforeTheAnswer()
     {
-        var window = Open(new Dungeon.Detail());
-        Assert.Equal(("place/map014", new Color(0x3f / 255f, 0x9b / 255f, 0xe0 / 255f)), (window.mLand.OverridePicture?.Path, window.mSky.Color));
+        UIManager.Instance.CloseUI(Open(new Dungeon.Detail()).Object.Name);
+        var window = game.Open<UGUI_DungeonInfoUI>("DungeonInfoUI", new UGUI_DungeonInfoUI.Arguments { Errand = new StageErrand { Stage = 1001003 } });
+        Assert.Equal(("place/map011", new Color(0x14 / 255f, 0x3a / 255f, 0x4e / 255f)), (window.mLand.OverridePicture?.Path, window.mSky.Color));
     }
 
     [Fact]
