@@ -42,7 +42,7 @@ internal sealed class LocalGame : IProgramme
 
     private static string PlayerFolder(StartOptions options) => Path.Combine(options.DataFolder, "player");
 
-    /// <summary>Without the first ones and the pictures, the game could not even show what is wrong; without the others, no player gets into the city, or no hero into a battle.</summary>
+    /// <summary>Without the first ones and the pictures, the game could not even show what is wrong; without the others, nobody gets into the city, or into a battle.</summary>
     private static void Check(string content)
     {
         foreach (var package in (ReadOnlySpan<string>)["scenes", "ui", "settings", "animators"])
