@@ -168,7 +168,7 @@ public partial class ActorBase
             DungeonManager { Errand.IsAboutWrecks: true } => FirstOf(all),
             // Nobody means to lose a star.
             DungeonManager { IsBreakingWrong: true } => FirstOf(fighters),
-            // Who fights comes before things, unless the hero stands at one and looks at it.
+            // Who fights comes before things, unless the player means one.
             _ => ThingAtHand() ?? FirstOf(fighters) ?? FirstOf(all),
         };
     }
@@ -194,7 +194,7 @@ public partial class ActorBase
 
     /// <summary>
     /// The thing to which the player has turned the hero, unless he was turned there by an enemy whom he has just struck down. Where a star
-    /// asks for it, one beside him will do, and while nobody fights near him, one beside his way.
+    /// asks for it, one beside him will do while he reaches no enemy, and one beside his way while none is near.
     /// </summary>
     private ActorBase? ThingAtHand()
     {
