@@ -28,10 +28,13 @@ public partial class Resident
     /// <summary>The seconds until something is over that is kept among the player's end times.</summary>
     public int SecondsLeft(string key) => Math.Max(0, (int)Math.Ceiling((State.EndTimes.GetValueOrDefault(key) - World.Clock.Now).TotalSeconds));
 
-    /// <summary>Gives as much of an amount as the player may still earn there today, and says how much that was.</summary>
+    /// <summary>How much of an amount the player may still earn there today.</summary>
+    public int Earnable(int amount, string key, int mostADay) => Math.Clamp(mostADay - Today(key), 0, amount);
+
+    /// <summary>Gives that much, and says how much it was.</summary>
     public int Earn(AttributeType kind, int amount, string key, int mostADay)
     {
-        var earned = Math.Clamp(mostADay - Today(key), 0, amount);
+        var earned = Earnable(amount, key, mostADay);
         CountToday(key, earned);
         Change(kind, earned);
         return earned;

@@ -136,7 +136,7 @@ public sealed class Crusade(Resident player) : DungeonMode(player)
     private int Earn(AttributeType kind, int amount, int mostADay) => Player.Earn(kind, amount, Earned(kind), mostADay);
 
     private IEnumerable<Reward> StillEarned(AttributeType kind, int amount, int mostADay) =>
-        Math.Min(amount, mostADay - Player.Today(Earned(kind))) is > 0 and var left ? [new NReward(kind, left)] : [];
+        Player.Earnable(amount, Earned(kind), mostADay) is > 0 and var left ? [new NReward(kind, left)] : [];
 
     private static string Earned(AttributeType kind) => $"crusade {kind}";
 
