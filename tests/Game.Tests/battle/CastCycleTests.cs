@@ -213,7 +213,7 @@ public sealed class CastCycleTests : IDisposable
         var hero = Place("Axe", ActorType.AT_Self, Vector3.Zero);
         arena.Battle.mainCharacter = hero.Object;
         var pot = arena.Dummy("pot", ActorType.AT_Wreck, new Vector3(12, 0, 0));
-        arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, distance));
+        var enemy = arena.Dummy("Doom", ActorType.AT_Enemy, new Vector3(0, 0, distance));
         if (isBeyondRiver)
             new SceneObject("river") { Position = new Vector3(3, 1, 0), Layer = 13 }.Add(new BoxCollider { Size = new Vector3(1, 3, 12) });
         Assert.Equal("Doom", Choice());
@@ -224,6 +224,12 @@ public sealed class CastCycleTests : IDisposable
         hero.RunTo(Vector3.UnitZ);
         pot.Object.Position = hero.Object.Position + new Vector3(1.5f, 0, 0);
         Assert.Equal("pot", Choice());
+
+        // Whoever stands before him comes first.
+        arena.Advance(2);
+        hero.RunTo(Vector3.UnitZ);
+        (pot.Object.Position, enemy.Object.Position) = (hero.Object.Position + Vector3.UnitX, hero.Object.Position + new Vector3(0, 0, 1.5f));
+        Assert.Equal("Doom", Choice());
 
         string? Choice()
         {
