@@ -35,7 +35,7 @@ public sealed partial class CrystalMaiden : HeroKit
 
     public override void commonRangeAttack() => Swing();
 
-    /// <summary>Glides ahead before the cold breaks out.</summary>
+    /// <summary>Glides ahead, after those whom the cold has thrown back.</summary>
     public void startRush() => Leap(getForwardPositionByRange(One.Range));
 
     public void frostNova() => Strike(One, 120, push: 1, shake: Light, then: [ShowHit]);

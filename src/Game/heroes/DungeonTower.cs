@@ -96,7 +96,8 @@ public class DungeonTower : ActorBase
     /// <summary>Remembers the first hero who attacks close by, for as long as it lives and stays.</summary>
     public void onOurHeroBeAttack(ActorBase attacker)
     {
-        if (mIsAlive && isEnemy(attacker.mType, mType) && mAttackOurHeroActor.Actor is not { mIsAlive: true } && IsInRange(attacker))
+        var isKnown = mAttackOurHeroActor.Actor is { mIsAlive: true } first && IsInRange(first);
+        if (mIsAlive && !isKnown && isEnemy(attacker.mType, mType) && IsInRange(attacker))
             mAttackOurHeroActor = new PlacedActor(attacker);
     }
 

@@ -84,7 +84,8 @@ public sealed partial class Ebbrin_Crandel : HeroKit
         light.SetActive(true);
         light.SetParent(Battle.Root);
         light.Position = Object.Position + Vector3.UnitY * mActorHeight / 2;
-        mSkill10Heal.setSkill(this, Ultimate);
+        // Her fall has ended whatever skills she carried, the light's among them.
+        (mSkill10Heal = light.GetOrAdd<EbbrinCrandelHeal>()).setSkill(this, Ultimate);
     }
 
     // Clips call these.

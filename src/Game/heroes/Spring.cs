@@ -37,6 +37,11 @@ public sealed class Spring : ActorBase
         mIsAllStateImmune = mIsPhysicalImmune = mIsSkillImmune = mIsStateImmune = true;
     }
 
+    /// <summary>Belongs to the map: whoever looks for friends to help passes it by.</summary>
+    protected override void OnEnable()
+    {
+    }
+
     protected override void OnStart()
     {
         mType = mSide;

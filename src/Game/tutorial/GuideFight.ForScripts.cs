@@ -46,7 +46,7 @@ public sealed partial class GuideFight
 
     public void Skill3NpcAttack()
     {
-        Find("skill3Npc")?.onSkillAttack(2, Runtime.Roots.Find("Player"));
+        Find("skill3Npc")?.onSkillAttack(2, Find("Player")?.Object);
         GuideManager.Instance.TryCompleteGuide("GuideSKill3_2");
     }
 
@@ -55,9 +55,10 @@ public sealed partial class GuideFight
     public void OnStroyEnd() => GuideManager.Instance.TryCompleteGuide("EndFirstStroy");
 
     /// <summary>Shows the player's hero where to go.</summary>
-    public void SetTargetFlag(Vector3 pos) => Runtime.Roots.Find("Player")?.Add<GuideArrow>().SetArrow(pos);
+    public void SetTargetFlag(Vector3 pos) => Find("Player")?.Object.Add<GuideArrow>().SetArrow(pos);
 
-    private ActorBase? Find(string name) => Runtime.Roots.Find(name)?.Get<ActorBase>();
+    /// <summary>Looks on the field alone: the heads on the battle's screen have the same names.</summary>
+    private static ActorBase? Find(string name) => Battle.Root?.Find(name)?.Get<ActorBase>();
 
     private void Steer(ActorBase unit)
     {

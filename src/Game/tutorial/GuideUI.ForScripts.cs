@@ -81,7 +81,7 @@ public partial class GuideUI
     public void CameraBackToPlayer()
     {
         Global.GuideLockActorMove = false;
-        DungeonManager.Instance.mainCharacter = Runtime.Roots.Find("Player");
+        DungeonManager.Instance.mainCharacter = Battle.Root?.Find("Player");
         GuideManager.Instance.TryCompleteGuide("CameraToPlayer");
     }
 

@@ -66,6 +66,15 @@ public sealed class AudioTests : IDisposable
         Audio.ContinuePlay();
         Audio.Run(Audio.FadeOut(0));
         Assert.Equal((null, 0.8f), (Music, Audio.mAudioSource.Volume));
+
+        // Whoever goes elsewhere meanwhile hears the music there.
+        Audio.ContinuePlay();
+        Audio.Run(Audio.FadeOut(0.5f));
+        Audio.StopPlay();
+        runtime.Advance(0.1);
+        Play("boss");
+        runtime.Advance(0.6);
+        Assert.Equal(("boss", 0.8f), (Music, Audio.mAudioSource.Volume));
     }
 
     [Fact]

@@ -65,6 +65,7 @@ public sealed class MapTests : IDisposable
     [Fact]
     public void TeamsAreToldHowToFightOnTheirWay()
     {
+        Global.settingBundles = stage.Runtime.Single<Packages>().Load("settings").Package;
         var tip = Global.getSettingsData("loadingTips").Split('\n')[0].Trim();
         UIManager.Instance.Open(new UGUI_PvPBattleUI.Arguments { mEnterType = UGUI_PvPBattleUI.TypeEnter.PvEEnter });
         Maps.AddMode(MapType.MT_PVP, new MapMode(static () => { }));

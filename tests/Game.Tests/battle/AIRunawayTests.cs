@@ -74,6 +74,18 @@ public sealed class AIRunawayTests : IDisposable
         Assert.True(view.IsDestroyed);
     }
 
+    /// <summary>Before its entrance is over, it would glide over the ground.</summary>
+    [Fact]
+    public void APatrolSetsOutOnceItHasAppeared()
+    {
+        monster.mAnimator!.Play("Start");
+        ((AIMonsterPatrol)arena.Free(monster, "AIMonsterPatrol")).SetPatrolPoints([new(6, 0, 0)]);
+        arena.Advance(0.3);
+        Assert.Equal(("Start", 0), (monster.mAnimator.Tag, monster.Object.Position.X));
+        arena.Advance(3);
+        Assert.True(monster.Object.Position.X > 1);
+    }
+
     [Fact]
     public void APatrolBeginsANewRoundWithItsFirstPlace()
     {

@@ -22,5 +22,8 @@ public sealed class SpringTests
         var lost = arena.Deeds.Where(static d => d.Kind == DeedKind.Hits).Select(static d => $"{d.Target!.Object.Name} {d.Amount is >= 18_000 and < 22_000}");
         Assert.Equal(Enumerable.Repeat("enemy True", strikes), lost);
         Assert.Equal((isReplayed ? 100 : 200, !isReplayed), (friend.Info.Life, enemy.IsBeAttackedByTower));
+
+        // Whoever helps the weakest friend doesn't help the water.
+        Assert.Empty(ActorBase.onSelectFriend(friend.Object, 9, -1, true, 360, false, false));
     }
 }

@@ -49,6 +49,22 @@ public sealed class DungeonTowerTests : IDisposable
     }
 
     [Fact]
+    public void ItForgetsAnAttackerWhoWentAwayWhileItShotAtSomebodyElse()
+    {
+        var first = arena.Dummy("Axe", ActorType.AT_Friend, new Vector3(2, 0, 0));
+        var gone = arena.Dummy("Doom", ActorType.AT_Friend, new Vector3(6, 0, 0));
+        var next = arena.Dummy("Lion", ActorType.AT_Friend, new Vector3(6, 0, 0));
+        arena.Dummy("Sven", ActorType.AT_Friend, new Vector3(4, 0, 0));
+        tower.startAttack();
+        Assert.Equal("Axe", Struck());
+        tower.onOurHeroBeAttack(gone);
+        gone.Object.Position = new Vector3(20, 0, 0);
+        tower.onOurHeroBeAttack(next);
+        first.KillSelfWhenDungeonOver();
+        Assert.Equal("Lion", Struck());
+    }
+
+    [Fact]
     public void OneWithoutAttackNeverShoots()
     {
         arena.Dummy("Axe", ActorType.AT_Friend, new Vector3(2, 0, 0));

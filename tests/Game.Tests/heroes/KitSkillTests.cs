@@ -948,12 +948,19 @@ public sealed class KitSkillTests
     }
 
     [Fact]
-    public void TheLightOfEbbrinGoesFromFriendToFriend()
+    public void TheLightOfEbbrinGoesFromFriendToFriendInEachOfHerLives()
     {
         using var stage = new KitStage("Ebbrin_Crandel", static skill => (skill.TargetNumber, skill.EffectNumber) = (3, 10000));
-        (stage["friend"].Info.Life, stage.Unit.Info.Life) = (1000, 1000);
-        stage.Cast(10, 4);
-        Assert.Equal(["kit 350", "friend 350", "kit 350"], stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
+        for (var life = 0; life < 2; life++)
+        {
+            stage.Arena.Deeds.Clear();
+            (stage["friend"].Info.Life, stage.Unit.Info.Life) = (1000, 1000);
+            stage.Cast(10, 4);
+            Assert.Equal(["kit 350", "friend 350", "kit 350"], stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
+            DungeonStage.Kill(stage.Unit);
+            stage.Arena.Advance(5);
+            stage.PlaceAgain();
+        }
     }
 
     [Fact]

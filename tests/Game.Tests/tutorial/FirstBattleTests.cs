@@ -94,6 +94,14 @@ public sealed class FirstBattleTests : IDisposable
         Assert.Equal("Player", Steered);
         game.Click("Friend2");
         Assert.Equal("Friend2", Steered);
+
+        // Patch scripts say the name of a unit, which its head on the screen has as well.
+        foreach (var name in (string[])["Player", "Friend2"])
+        {
+            Lesson.changePlayerControlActor(name);
+            Assert.Equal(name, Steered);
+        }
+
         Input.Press(Key.J);
         game.Listen(static () => UIManager.Instance.getUI("CreatePlayerNameUI") is not null);
         Assert.Equal((null, null, false), (GameUpdate.Instance.Get<GuideFight>(), Battle.Current, Global.isInGuideDungeon));

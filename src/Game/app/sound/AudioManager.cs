@@ -75,7 +75,7 @@ public sealed class AudioManager : Component
         var volume = mAudioSource.Volume;
         try
         {
-            for (var left = fadeTime; left > 0; left -= (float)Clock.RealDelta)
+            for (var left = fadeTime; left > 0 && mAudioSource.IsPlaying; left -= (float)Clock.RealDelta)
             {
                 mAudioSource.Volume = volume * left / fadeTime;
                 yield return null;

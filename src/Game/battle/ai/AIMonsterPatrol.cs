@@ -82,7 +82,8 @@ public sealed class AIMonsterPatrol : AIOnCharacter
         }
 
         SetAIActionCD(0.1f);
-        Patrol();
+        if (Global.OpenAI && IsReady(actor))
+            Patrol();
     }
 
     /// <summary>Every stop sends the unit on to the next point of its round.</summary>

@@ -68,7 +68,7 @@ public partial class AIOnCharacter
         Vector3.Distance(left.Object.Position, Object.Position).CompareTo(Vector3.Distance(right.Object.Position, Object.Position));
 
     /// <summary>False during the unit's entrance, when it is dead, and while its movements are frozen.</summary>
-    private static bool IsReady(ActorBase actor) =>
+    protected static bool IsReady(ActorBase actor) =>
         actor.Info.Life >= 1 && actor.mAnimator.OrNone() is not ({ Tag: "Start" } or { Speed: 0 });
 
     private void DropUnsuited(AIConditionRecord rule, AISurroundings surroundings)

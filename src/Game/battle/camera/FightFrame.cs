@@ -155,7 +155,7 @@ internal sealed class FightFrame
         if (!hasEnemy)
             return;
 
-        // Friends stay in the picture on the way to their next enemy, too. A cart or a spring has none.
+        // Friends stay in the picture on the way to their next enemy, too. A cart has none.
         foreach (var unit in LiveUnits.Current)
         {
             var way = unit.Object.Position - hero;

@@ -14,6 +14,9 @@ public abstract class BouncingShot : SkillBase
     private readonly Queue<PlacedActor> listNextTarget = [];
     private PlacedActor mCaster;
     private PlacedActor mCurTarget;
+
+    /// <summary>Where it rests, also when the caster has fallen and fights again meanwhile.</summary>
+    private SceneObject? home;
     private Arc? arc;
 
     /// <summary>The arrivals that are left.</summary>
@@ -37,7 +40,7 @@ public abstract class BouncingShot : SkillBase
     public void onSkillEnd()
     {
         mbStart = false;
-        GameManager.Instance.disableGameObject(Object, 0, mCaster.Actor?.Object);
+        GameManager.Instance.disableGameObject(Object, 0, home);
     }
 
     /// <summary>Plans the way to the current target.</summary>
@@ -49,7 +52,7 @@ public abstract class BouncingShot : SkillBase
 
     protected void Begin(ActorBase caster, Skill skill, ActorBase target)
     {
-        (mCaster, Skill, mHitCount, mBEnd, hasBounced) = (new PlacedActor(caster), skill, skill.TargetNumber, false, false);
+        (mCaster, home, Skill, mHitCount, mBEnd, hasBounced) = (new PlacedActor(caster), caster.Object, skill, skill.TargetNumber, false, false);
         mLastTime = Now;
         listNextTarget.Clear();
         FlyOn(new PlacedActor(target));

@@ -19,7 +19,9 @@ public sealed class healByTime : SkillBase
     {
         if (!mbStart)
             return;
-        if (Now > mHealTime)
+
+        // A wait that the clock's rounding cuts short would bring one heal more.
+        if (Now > mHealTime + 1e-3f)
         {
             mHealTime = Now + mIntervalTime;
             var unit = Get<ActorBase>();

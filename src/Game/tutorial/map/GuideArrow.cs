@@ -15,10 +15,8 @@ public sealed class GuideArrow : Component
     public void SetArrow(Vector3 targetPosition)
     {
         mtargetPosition = targetPosition;
-        if (Runtime.Roots.Find("Player") is not { } hero)
-            return;
-        arrow.Point(hero.Position, targetPosition);
-        if (Vector3.Distance(hero.Position, targetPosition) >= Near)
+        arrow.Point(Object.Position, targetPosition);
+        if (Vector3.Distance(Object.Position, targetPosition) >= Near)
             return;
         mtargetPosition = Vector3.Zero;
         GuideManager.Instance.TryCompleteGuide("GuideFightPoint");

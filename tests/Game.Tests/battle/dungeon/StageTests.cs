@@ -96,7 +96,7 @@ public sealed class StageTests(ITestOutputHelper output)
     /// <summary>The stages of the first two chapters from the first boss on, and one of each later one: what they ask is answered by hand.</summary>
     [Theory]
     [InlineData(1001005, 1)]
-    [InlineData(1001006)]
+    [InlineData(1001006, 1)]
     [InlineData(1001007)]
     [InlineData(1001008)]
     [InlineData(1001009)]
