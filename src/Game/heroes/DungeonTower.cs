@@ -96,8 +96,7 @@ public class DungeonTower : ActorBase
     /// <summary>Remembers the first hero who attacks close by, for as long as it lives and stays.</summary>
     public void onOurHeroBeAttack(ActorBase attacker)
     {
-        var isKnown = mAttackOurHeroActor.Actor is { mIsAlive: true } first && IsInRange(first);
-        if (mIsAlive && !isKnown && isEnemy(attacker.mType, mType) && IsInRange(attacker))
+        if (mIsAlive && isEnemy(attacker.mType, mType) && mAttackOurHeroActor.Actor is not { mIsAlive: true } && IsInRange(attacker))
             mAttackOurHeroActor = new PlacedActor(attacker);
     }
 
@@ -205,11 +204,13 @@ public class DungeonTower : ActorBase
     /// <summary>Whom it shoots at already; else who attacks a hero here, then the nearest who is no hero, then the nearest.</summary>
     private ActorBase? Choose()
     {
+        // Who went away is forgotten, whomever it shoots at meanwhile.
+        if (mAttackOurHeroActor.Actor is not { mIsAlive: true } known || !IsInRange(known))
+            mAttackOurHeroActor = default;
         if (mCurrentAttackTarget.Actor is { mIsAlive: true, mCanAttach: true } kept && IsInRange(kept))
             return kept;
-        if (mAttackOurHeroActor.Actor is { mIsAlive: true, mCanAttach: true } attacker && IsInRange(attacker))
+        if (mAttackOurHeroActor.Actor is { mCanAttach: true } attacker)
             return attacker;
-        mAttackOurHeroActor = default;
         return onSelectTarget(Object, Info.AttackRange, -1, true, 360, true, true).Select(static unit => unit.Get<ActorBase>()!)
             .OrderBy(static unit => unit.IsHero).ThenBy(unit => Vector3.Distance(unit.Object.Position, Object.Position)).FirstOrDefault();
     }

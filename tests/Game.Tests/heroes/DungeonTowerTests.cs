@@ -59,6 +59,7 @@ public sealed class DungeonTowerTests : IDisposable
         Assert.Equal("Axe", Struck());
         tower.onOurHeroBeAttack(gone);
         gone.Object.Position = new Vector3(20, 0, 0);
+        Assert.Equal("Axe", Struck());
         tower.onOurHeroBeAttack(next);
         first.KillSelfWhenDungeonOver();
         Assert.Equal("Lion", Struck());
