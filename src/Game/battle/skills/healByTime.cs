@@ -19,9 +19,7 @@ public sealed class healByTime : SkillBase
     {
         if (!mbStart)
             return;
-
-        // A wait that the clock's rounding cuts short would bring one heal more.
-        if (Now > mHealTime + 1e-3f)
+        if (Now > mHealTime)
         {
             mHealTime = Now + mIntervalTime;
             var unit = Get<ActorBase>();
