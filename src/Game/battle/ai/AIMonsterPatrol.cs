@@ -82,7 +82,7 @@ public sealed class AIMonsterPatrol : AIOnCharacter
         }
 
         SetAIActionCD(0.1f);
-        if (Global.OpenAI && IsReady(actor))
+        if (IsReady(actor))
             Patrol();
     }
 
