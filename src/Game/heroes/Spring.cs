@@ -37,7 +37,7 @@ public sealed class Spring : ActorBase
         mIsAllStateImmune = mIsPhysicalImmune = mIsSkillImmune = mIsStateImmune = true;
     }
 
-    /// <summary>Belongs to the map: whoever looks for friends to help passes it by.</summary>
+    /// <summary>It belongs to the map and isn't one of the <see cref="LiveUnits"/>: nobody helps it, fights it or makes room for it.</summary>
     protected override void OnEnable()
     {
     }

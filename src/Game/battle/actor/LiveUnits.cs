@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All units whose objects are switched on, oldest object first: searches walk this list.</summary>
+/// <summary>All units whose objects are switched on, but no springs, oldest object first: searches walk this list.</summary>
 /// <remarks>Who walks it while units may come or go copies it first, or walks it by index.</remarks>
 public sealed class LiveUnits : IReadOnlyList<ActorBase>
 {
