@@ -947,16 +947,21 @@ public sealed class KitSkillTests
         Assert.Equal(attack, stage.Unit.Info.Damage);
     }
 
-    [Fact]
-    public void TheLightOfEbbrinGoesFromFriendToFriendInEachOfHerLives()
+    /// <param name="jumps">So few that the light is back when she falls, or so many that it still flies when her body goes.</param>
+    [Theory]
+    [InlineData(3, "kit friend other")]
+    [InlineData(100, "kit friend other friend other")]
+    public void TheLightOfEbbrinGoesFromFriendToFriendInEachOfHerLives(int jumps, string way)
     {
-        using var stage = new KitStage("Ebbrin_Crandel", static skill => (skill.TargetNumber, skill.EffectNumber) = (3, 10000));
+        using var stage = new KitStage("Ebbrin_Crandel", skill => (skill.TargetNumber, skill.EffectNumber) = (jumps, 10000));
+        stage.Arena.Dummy("other", ActorType.AT_Friend, new(0, 0, -5), static card => (card.Life, card.CurLife) = (1_000_000, 1));
         for (var life = 0; life < 2; life++)
         {
             stage.Arena.Deeds.Clear();
             (stage["friend"].Info.Life, stage.Unit.Info.Life) = (1000, 1000);
             stage.Cast(10, 4);
-            Assert.Equal(["kit 350", "friend 350", "kit 350"], stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
+            var heals = stage.Arena.Deeds.Where(static d => d.Kind == DeedKind.Heals).Take(5);
+            Assert.Equal(way.Split(' ').Select(static name => $"{name} 350"), heals.Select(static d => $"{d.Target!.Object.Name} {d.Amount}"));
             DungeonStage.Kill(stage.Unit);
             stage.Arena.Advance(5);
             stage.PlaceAgain();
