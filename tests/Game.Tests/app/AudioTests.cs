@@ -71,7 +71,6 @@ public sealed class AudioTests : IDisposable
         Audio.ContinuePlay();
         Audio.Run(Audio.FadeOut(0.5f));
         Audio.StopPlay();
-        runtime.Advance(0.1);
         Play("boss");
         runtime.Advance(0.6);
         Assert.Equal(("boss", 0.8f), (Music, Audio.mAudioSource.Volume));

@@ -96,6 +96,8 @@ public sealed class FirstBattleTests : IDisposable
         Assert.Equal("Friend2", Steered);
 
         // Patch scripts say the name of a unit, which its head on the screen has as well.
+        GuideUI.Instance!.CameraBackToPlayer();
+        Assert.NotNull(Battle.Current!.mainCharacter!.Get<ActorBase>());
         foreach (var name in (string[])["Player", "Friend2"])
         {
             Lesson.changePlayerControlActor(name);

@@ -103,8 +103,7 @@ public sealed class GuideManagerTests : IDisposable
         Add(13, 1, EGT_AUTO_TRIGGER, 0, "", Wait, done: "GuideFightPoint");
         Begin();
         Happen(EGT_AUTO_TRIGGER);
-        Battle.Begin();
-        var hero = new SceneObject("Player").Add<ActorBase>();
+        var hero = new SceneObject("Player", Battle.Begin().Object).Add<ActorBase>();
         GameManager.Instance.mKeyBoardEvent = new SceneObject("keyboardEvent").Add(new keyboardEvent { mPlayer = hero });
 
         var mark = new SceneObject("mark").Add<GuideHeroPositionCheck>();

@@ -15,8 +15,10 @@ public sealed class GuideArrow : Component
     public void SetArrow(Vector3 targetPosition)
     {
         mtargetPosition = targetPosition;
-        arrow.Point(Object.Position, targetPosition);
-        if (Vector3.Distance(Object.Position, targetPosition) >= Near)
+        if (Battle.Root?.Find("Player") is not { } hero)
+            return;
+        arrow.Point(hero.Position, targetPosition);
+        if (Vector3.Distance(hero.Position, targetPosition) >= Near)
             return;
         mtargetPosition = Vector3.Zero;
         GuideManager.Instance.TryCompleteGuide("GuideFightPoint");
