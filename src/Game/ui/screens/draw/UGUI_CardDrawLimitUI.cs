@@ -246,6 +246,8 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
                 new Reward.ConvertedInfo { CardID = entry.At(0).At(1).Int(), Index = entry.At(1).Int() })]);
         else
             Message.Instance.SendGetRewardPrompt(rewards);
-        Client?.getActivityInfo(curSelectID);
+
+        // The city's dot tells of free draws and of what can be claimed.
+        AskForOffers();
     }
 }

@@ -53,6 +53,14 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void onClickCloseCardHallOfFameSkillPage() => mFameSkillPage.SetActive(false);
 
+    /// <summary>The store above the page may have sold what the next step takes.</summary>
+    [Hears(nameof(ClientData.OnChanged), While = nameof(whileFilled))]
+    private void AskForPage()
+    {
+        if (currentSelectSubIndex is Fame or Aptitude && currentCard is { } card)
+            Prepare(currentSelectSubIndex, card);
+    }
+
     [Hears(While = nameof(whileFilled))]
     private void onGetCardHallOfFameLevelInfo(HallOfFame.CardLevelInfo info)
     {
