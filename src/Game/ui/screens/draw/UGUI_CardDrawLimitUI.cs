@@ -246,8 +246,6 @@ public sealed partial class UGUI_CardDrawLimitUI : RareDrawWindow
                 new Reward.ConvertedInfo { CardID = entry.At(0).At(1).Int(), Index = entry.At(1).Int() })]);
         else
             Message.Instance.SendGetRewardPrompt(rewards);
-
-        // The city's dot tells of free draws and of what can be claimed.
-        AskForOffers();
+        Client?.getActivityInfo(curSelectID);
     }
 }

@@ -184,10 +184,6 @@ public partial class UGUI_FriendUI
         waiting.RemoveAt(place);
         askedPages.Clear();
         ShowApplicants();
-
-        // The dot in the city goes with the last of them.
-        if (waiting.Count == 0)
-            Client?.getApplyFriends(1);
     }
 
     private bool IsAnybodyWaiting()

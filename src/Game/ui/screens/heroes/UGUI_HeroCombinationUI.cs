@@ -56,14 +56,6 @@ public sealed partial class UGUI_HeroCombinationUI : UGUI_HeroUIBase
     [Hears(nameof(ClientData.OnChanged))]
     private void DrawLevel() => cardLevel.Text = mIsHaveCard && currentCard is { } card ? $"Lv.{card.Level}" : "";
 
-    /// <summary>Gold may be all that the next star lacked.</summary>
-    [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction))]
-    private void AskForStar()
-    {
-        if (mIsHaveCard && currentCard is { } card)
-            Client?.getCardWakenInfo(card.Index);
-    }
-
     public override void InitAllData()
     {
         Client?.getCardRelation(ShownID);
@@ -72,7 +64,7 @@ public sealed partial class UGUI_HeroCombinationUI : UGUI_HeroUIBase
             cardName.Text = HeroLook.Of(card).ColouredName;
             heroModleInUI.LoadHeroModle(card);
             SetStar(card.Star);
-            AskForStar();
+            Client?.getCardWakenInfo(card.Index);
         }
         else if (mHandBookInfo is { } hero)
         {
