@@ -53,12 +53,16 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void onClickCloseCardHallOfFameSkillPage() => mFameSkillPage.SetActive(false);
 
-    /// <summary>The store above the page may have sold what the next step takes.</summary>
+    /// <summary>The next step is another one now, or the store above the page has sold what it takes.</summary>
     [Hears(nameof(ClientData.OnChanged), While = nameof(whileFilled))]
     private void AskForPage()
     {
-        if (currentSelectSubIndex is Fame or Aptitude && currentCard is { } card)
-            Prepare(currentSelectSubIndex, card);
+        if (currentCard is not { } card)
+            return;
+        if (IsShown(heroFame))
+            Client?.getCardHallOfFameLevelInfo(card.ID);
+        else if (IsShown(heroQualification))
+            Client?.getCardRefiningInfo(card.ID);
     }
 
     [Hears(While = nameof(whileFilled))]
@@ -81,7 +85,6 @@ public partial class UGUI_HeroDetailInfoUI
 
         mFameClickEffect.SetActive(true);
         GameManager.Instance.disableGameObject(mFameClickEffect, FameEffectTime, mFameClickEffect.Parent);
-        Client?.getCardHallOfFameLevelInfo(cardID);
         Refresh();
     }
 
@@ -103,7 +106,6 @@ public partial class UGUI_HeroDetailInfoUI
             heroAwaken.HeroQualification(info, preQualifications, curQualifications);
         Refresh();
         Client?.getCardUpgradeInfo(wantedIndex);
-        Client?.getCardRefiningInfo(cardID);
         Message.Instance.sendNotice("Refining success");
     }
 }

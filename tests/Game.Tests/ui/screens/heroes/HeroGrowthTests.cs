@@ -90,6 +90,10 @@ public sealed class HeroGrowthTests : WindowTests
         game.Until(() => portions.Count > 0);
         game.Runtime.Advance(1);
         Assert.Equal([500], portions);
+
+        // More of them may come while they are looked at.
+        Tell("grant 8,6,1001002,5");
+        Assert.Equal("34", Window.expBottles[1].mNumber!.Text);
     }
 
     [Fact]
@@ -579,14 +583,31 @@ public sealed class HeroGrowthTests : WindowTests
         Assert.True(Window.heroAttributes.Object.IsActive);
     }
 
+    [Fact]
+    public void GoldBoughtAboveTheStarsIsThereForTheNextOne()
+    {
+        Tell($"grant 1,500;8,7,{CardTemplate.ShardOf(Doom)},20");
+        game.Change("Ann", static state => state.Player.Gold = 0);
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("20/20");
+        Assert.Equal((Looks.Grey, false), Now());
+        game.Click("goldAddBtn");
+        game.Click("okBtn");
+        game.Until(static () => Now() == (null, true));
+
+        static (string? Button, bool HasDot) Now() => (Window.heroFragmentSource.risesAstralButton.Get<Image>()!.Look, Window.mWakeUpHint.IsSwitchedOn);
+    }
+
     /// <summary>The store lies above the page that asks for them.</summary>
     [Fact]
     public void BloodStonesOfTheStoreAreThereOnTheWayBack()
     {
         Tell("level 40");
         game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Star = 5);
-        Open(Doom);
-        game.Click("fame");
+
+        // Here from elsewhere, without a press on the tab.
+        UIManager.Instance.Open(new ShownHero(ClientData.CardsData.GetCardByID(Doom)!) { defaultIndexSubSelect = 4 });
         game.UntilText("0/1");
         game.Click("goldGemBtn");
         game.UntilOpen("VIPUI");
