@@ -130,6 +130,9 @@ public sealed partial class BuyResourcesMessage
         else
             Message.Instance.sendNotice("Purchased!", isInFight: true);
         CallbackFunction?.Invoke();
+
+        // Dots say who can grow now.
+        ClientData.CardsData.getCards(true);
     }
 
     public void NoEnoughNumWhenInitiativeBuy(ResShop.Type type)

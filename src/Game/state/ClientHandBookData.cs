@@ -8,7 +8,6 @@ public sealed partial class ClientHandBookData
 {
     private readonly Scope connection = new();
     private Handbook? mHandbook;
-    private bool isAsked;
 
     public delegate void PGetHandBook(Handbook handbook);
 
@@ -18,13 +17,9 @@ public sealed partial class ClientHandBookData
 
     public void StopNetWork() => connection.Dispose();
 
-    public void ClearDataOnLogout() => (mHandbook, isAsked) = (null, false);
+    public void ClearDataOnLogout() => mHandbook = null;
 
-    public void UpdateHandbook()
-    {
-        isAsked = true;
-        GameUpdate.Instance.Client?.getHandbook();
-    }
+    public void UpdateHandbook() => GameUpdate.Instance.Client?.getHandbook();
 
     public Handbook? GetHandbook() => mHandbook;
 
@@ -33,7 +28,7 @@ public sealed partial class ClientHandBookData
     [Hears(nameof(Client.OnGetHandbook))]
     private void onGetHandBook(Handbook handbook)
     {
-        (mHandbook, isAsked) = (handbook, false);
+        mHandbook = handbook;
         OnGetHandbook?.Invoke(handbook);
     }
 

@@ -25,7 +25,7 @@ public partial class UGUI_FightUI
         else
             Message.Instance.sendMessageBox(new sMessageBoxInfo
             {
-                szContent = $"Do you want to spend {price:N0} Diamonds to skip all stages up to {top}?", callback = RealJumpEndlessTower,
+                szContent = $"Do you want to spend {price:N0} Diamonds to skip all stages up to {top}? Chests on the way stay closed.", callback = RealJumpEndlessTower,
             });
     }
 

@@ -33,9 +33,6 @@ public sealed partial class UGUI_CommonActivityDetail
         /// <summary>What was claimed stays where it is until the page is opened anew.</summary>
         public bool KeepsPlaces { get; init; }
 
-        /// <summary>Nothing is left of the rows that were there before.</summary>
-        public bool IsMadeAnew { get; init; }
-
         public Func<Goal, bool> IsRow { get; init; } = static _ => true;
 
         /// <summary>Shows what else a row tells.</summary>

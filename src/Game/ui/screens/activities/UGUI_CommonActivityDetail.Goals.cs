@@ -62,7 +62,7 @@ public sealed partial class UGUI_CommonActivityDetail
         },
         [EventID.VipGifts] = new("VipLevel")
         {
-            Name = "VIPLevel", Condition = static goal => $"<color=#FFF920>VIP {goal.Key.Int}</color>", Order = SortByClaimed, IsMadeAnew = true,
+            Name = "VIPLevel", Condition = static goal => $"<color=#FFF920>VIP {goal.Key.Int}</color>", Order = SortByClaimed,
             Show = static (row, _) => row.condition.FontSize = LargeFont,
         },
         [EventID.Tasks] = new(null) { List = "Info", Name = "TaskID", Condition = static goal => ActivityConditionDescribe(EventID.Tasks, goal.Entry["TaskDesc"].Text, ""), Order = SortByStatus_2 },
@@ -82,7 +82,7 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.DaysHere] = new("Day") { Condition = static goal => ActivityConditionDescribe(EventID.DaysHere, NextOf(goal.Key), "") },
         [EventID.SingleTopUps] = new("Gems")
         {
-            Name = "Gems", Condition = static _ => "", Order = static (_, _) => 0, Offers = EventID.SingleTopUps, IsMadeAnew = true, Show = ShowProduct,
+            Name = "Gems", Condition = static _ => "", Order = static (_, _) => 0, Offers = EventID.SingleTopUps, Show = ShowProduct,
         },
         [EventID.FestivalPresents] = new("Day") { Condition = static _ => "", Show = static (row, goal) => TellDay(row, goal.Key) },
         [EventID.FestivalTopUps] = new("Day")
@@ -101,12 +101,6 @@ public sealed partial class UGUI_CommonActivityDetail
     private void ShowGoals(GoalKind kind, Json detail)
     {
         ShowSums(kind.Sum?.Invoke(detail), kind.Second?.Invoke(detail));
-        if (kind.IsMadeAnew)
-        {
-            giftItem.SetActive(false);
-            UIManager.Instance.ClearNoActiveChildElment(grid);
-        }
-
         foreach (var (place, goal) in Sort(detail[kind.List], kind.Order).Select(element => kind.Read(detail, element)).Where(kind.IsRow).OrderBy(kind.IsOver).Index())
         {
             var row = InstantiateCommonItem(goal.Key.Text);

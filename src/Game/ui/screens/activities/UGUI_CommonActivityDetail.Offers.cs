@@ -141,9 +141,7 @@ public sealed partial class UGUI_CommonActivityDetail
     private void ShowCounter(Json articles)
     {
         ShowSums(null);
-        giftItem.SetActive(false);
-        UIManager.Instance.ClearNoActiveChildElment(grid);
-        foreach (var article in articles.OrderBy(static article => article["CanBuy"].Int == 0))
+        foreach (var (place, article) in articles.OrderBy(static article => article["CanBuy"].Int == 0).Index())
         {
             var row = InstantiateCommonItem(article["Index"].Text);
             row.condition.Text = $"<color=#FFF920>VIP {article["VipLevel"].Text}</color> attempts: {article["LeftNum"].Text}";
@@ -164,8 +162,11 @@ public sealed partial class UGUI_CommonActivityDetail
                 default:
                     ShowMarks(row, isClaimed: true);
                     row.getedImage?.OverridePicture = boughtImage;
+                    row.extraData.SetActive(false);
                     break;
             }
+
+            row.Object.SiblingIndex = place;
         }
     }
 

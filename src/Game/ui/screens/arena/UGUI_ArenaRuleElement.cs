@@ -14,8 +14,8 @@ public sealed class UGUI_ArenaRuleElement : Component
     public void Attach(ArenaRankDisplay band)
     {
         mRankText.Text = band.RankDesc;
-        mDiamondText.Text = $"{band.Diamond}";
-        mGoldText.Text = $"{band.Gold}";
-        mArenaPointText.Text = $"{band.ArenaPoint}";
+        mDiamondText.Text = $"{band.Diamond:N0}";
+        mGoldText.Text = $"{band.Gold:N0}";
+        mArenaPointText.Text = $"{band.ArenaPoint:N0}";
     }
 }

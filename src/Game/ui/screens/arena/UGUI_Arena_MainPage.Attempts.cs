@@ -105,7 +105,7 @@ public partial class UGUI_Arena_MainPage
         if (info.Type != ResShop.Type.T_ArenaPoint || info.Price < 0)
             return;
         offer = info;
-        if (Points < 1)
+        if (Points < 1 && info.Num > 0)
             ShowPrice(info.Price);
     }
 

@@ -21,9 +21,9 @@ public sealed class UGUI_Arena_RuleDescriptionPage : ArenaPage
         mHighestRankingInfoValueLabel.Text = $"{theArenaInfo.MaxRank + 1}";
         var rewards = theArenaInfo.Rewards.GetValueOrDefault(theArenaInfo.Rank) ?? [];
         mCurrentDiamondObj.SetActive(AmountOf(AttributeType.AT_Gems) > 0);
-        mCurrentRankDiamondValueLabel.Text = $"{AmountOf(AttributeType.AT_Gems)}";
-        mCurrentRankGoldCoinValueLabel.Text = $"{AmountOf(AttributeType.AT_Gold)}";
-        mCurrentRankArenaCoinValueLabel.Text = $"{AmountOf(AttributeType.AT_ArenaCoin)}";
+        mCurrentRankDiamondValueLabel.Text = $"{AmountOf(AttributeType.AT_Gems):N0}";
+        mCurrentRankGoldCoinValueLabel.Text = $"{AmountOf(AttributeType.AT_Gold):N0}";
+        mCurrentRankArenaCoinValueLabel.Text = $"{AmountOf(AttributeType.AT_ArenaCoin):N0}";
         mRankElement.SetActive(false);
         foreach (var band in ArenaRankDisplaySet.Instance.GetArenaRankDisplay().Values)
             UIManager.Instance.AddChildElementByTemplete(mRankElement.Object, band.RankDesc, reuse: true).Get<UGUI_ArenaRuleElement>()!.Attach(band);

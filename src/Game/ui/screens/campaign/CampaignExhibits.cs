@@ -90,6 +90,7 @@ public sealed class CampaignExhibits : IExhibits
     {
         Global.player = new Player { Level = 20, VipLevel = 3, Gold = 20000, Gems = 500, Vitality = 60, MaxVitality = 65 };
         UGUI_HolloksExpulsionUI.remainTimes = 3;
+        Global.doubleadrCache.OnGetActivityInfo(2);
         UIManager.Instance.Open(new UGUI_DungeonInfoUI.Arguments { Errand = errand, mReward = firstReward }, (_, window) =>
         {
             var screen = (UGUI_DungeonInfoUI)window;

@@ -55,13 +55,13 @@ public partial class UGUI_SlotMachineUI
     private void showSelectPage()
     {
         mSelectPage.SetActive(true);
+        curSelIndex = Math.Max(0, mJson["CurSelected"].Int);
         FillOffers();
     }
 
     private void FillOffers()
     {
         mRefreshPriceLabel.Text = mJson["RefreshPrice"].Text;
-        curSelIndex = Math.Max(0, mJson["CurSelected"].Int);
         UIManager.Instance.Fill(mSelectGrid, mSelectElement, "offer", mJson["BigRewards"].Index(), (SlotOffer cell, (int Place, Json Offer) entry) =>
             cell.Attach(entry.Place, UIManager.Instance.ParseRewards(entry.Offer[1]), entry.Place == curSelIndex));
     }

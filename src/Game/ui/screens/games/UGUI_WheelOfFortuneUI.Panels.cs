@@ -58,7 +58,7 @@ public partial class UGUI_WheelOfFortuneUI
             row.rankImage.ShowOneOf(rankImage, entry.Place, isNativeSize: true);
             row.rankText.Text = entry.Place < rankImage.Length ? "" : $"{entry.Place + 1}";
             row.rankName.Text = entry.Who[1].Text;
-            row.rankScore.Text = entry.Who[0].Text;
+            row.rankScore.Text = $"{entry.Who[0].Int:N0}";
             row.AttachRewards(UIManager.Instance.ParseRewards(info["RankRewards"][entry.Place][1]));
         });
     }
@@ -67,7 +67,7 @@ public partial class UGUI_WheelOfFortuneUI
 
     private void FillShop(Json shop)
     {
-        mShopPointLabel.Text = shop["Integral"].Text;
+        mShopPointLabel.Text = $"{shop["Integral"].Int:N0}";
         var articles = shop["Rewards"].OrderBy(static article => article["Status"].Int switch { 0 => 2, 2 => 1, _ => 0 }).ThenBy(static article => article["Index"].Int);
         UIManager.Instance.Fill(mShopGrid, mShopTemplate, "article", articles, static (UGUI_FortuneShopItem cell, Json article) => cell.Attach(article));
     }

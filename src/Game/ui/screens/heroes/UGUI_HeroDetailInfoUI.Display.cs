@@ -105,10 +105,12 @@ public partial class UGUI_HeroDetailInfoUI
         ControlCardBaseInfo(card);
         heroAttributes.SetCardAttributes(card);
         SetQualification(card.Qualifications);
+        mSwitchBtn.SetActive(card.Qualifications >= SpecialAptitude);
         SetStar(card.Star);
         SetCardSpirit(card);
         NoticeAttributesChangedWhenLevelUp(card);
         SetCardBaseInfo(card);
+        ShowExpBottlesNum();
         currentCard = preCardInfo = card;
         heroMaterials.Draw();
         if (isOther)
@@ -199,7 +201,6 @@ public partial class UGUI_HeroDetailInfoUI
     private void ShowModel(Card card)
     {
         show3D();
-        mSwitchBtn.SetActive(card.Qualifications >= SpecialAptitude);
         heroModleInUI.LoadHeroModle(card);
     }
 

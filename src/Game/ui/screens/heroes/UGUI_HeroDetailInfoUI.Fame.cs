@@ -53,6 +53,18 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void onClickCloseCardHallOfFameSkillPage() => mFameSkillPage.SetActive(false);
 
+    /// <summary>The next step is another one now, or the store above the page has sold what it takes.</summary>
+    [Hears(nameof(ClientData.OnChanged), While = nameof(whileFilled))]
+    private void AskForPage()
+    {
+        if (currentCard is not { } card)
+            return;
+        if (IsShown(heroFame))
+            Client?.getCardHallOfFameLevelInfo(card.ID);
+        else if (IsShown(heroQualification))
+            Client?.getCardRefiningInfo(card.ID);
+    }
+
     [Hears(While = nameof(whileFilled))]
     private void onGetCardHallOfFameLevelInfo(HallOfFame.CardLevelInfo info)
     {
@@ -73,7 +85,6 @@ public partial class UGUI_HeroDetailInfoUI
 
         mFameClickEffect.SetActive(true);
         GameManager.Instance.disableGameObject(mFameClickEffect, FameEffectTime, mFameClickEffect.Parent);
-        Client?.getCardHallOfFameLevelInfo(cardID);
         Refresh();
     }
 
@@ -95,7 +106,6 @@ public partial class UGUI_HeroDetailInfoUI
             heroAwaken.HeroQualification(info, preQualifications, curQualifications);
         Refresh();
         Client?.getCardUpgradeInfo(wantedIndex);
-        Client?.getCardRefiningInfo(cardID);
         Message.Instance.sendNotice("Refining success");
     }
 }

@@ -44,7 +44,6 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (!mIsHaveCard)
             return;
-        ShowExpBottlesNum();
         expBottlePanel.SetActive(!expBottlePanel.IsSwitchedOn);
         GuideStepBase.TryComplete("GuideStep11.TryCompleteStep3");
     }
@@ -82,7 +81,6 @@ public partial class UGUI_HeroDetailInfoUI
         }
 
         Play(mUseExpAudio);
-        ShowExpBottlesNum();
         ClientData.CardsData.getCard(cardIndex, true);
         if (cardIndex != wantedIndex)
             return;
@@ -94,8 +92,6 @@ public partial class UGUI_HeroDetailInfoUI
             notice.DestroyAfter(LevelUpNoticeTime);
             Play(mFriendLevelUpAudio);
             Client?.getCardUpgradeInfo(cardIndex);
-            if (IsShown(heroFame) && currentCard is { } card)
-                Client?.getCardHallOfFameLevelInfo(card.ID);
         }
 
         expBar.StartAnimation(beginExpPercent, endExpPercent, levelUp);

@@ -89,7 +89,6 @@ public sealed partial class UGUI_HeroDetailInfoUI : UGUI_HeroUIBase
     private void InitNormal()
     {
         ListenWhileFilled();
-        ShowExpBottlesNum();
         if (currentCard is not { } card)
             return;
         Want(card.Index);

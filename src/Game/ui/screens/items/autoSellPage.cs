@@ -41,6 +41,6 @@ public sealed partial class autoSellPage : Component
         if (!Object.IsSwitchedOn)
             return;
         UIManager.Instance.ShowRewards(mAutoSellInfoGrid, mAutoSellElement, Treasures.Select(static item => new IReward(AttributeType.AT_Item, item.ItemType, item.ID, item.Num)));
-        mAutoSellPriceLabel.Text = $"{Treasures.Sum(static i => (long)i.SellPrice * i.Num)}";
+        mAutoSellPriceLabel.Text = $"{Treasures.Sum(static i => (long)i.SellPrice * i.Num):N0}";
     }
 }

@@ -108,8 +108,12 @@ public partial class UGUI_JewelUI
         mSelectSmeltList.Clear();
         mSmeltInfoPage.SetActive(false);
         updateSmeltBag(0);
-        if (!smelting.Tell(result))
-            Message.Instance.SendGetRewardPrompt(rewards);
+        if (smelting.Tell(result))
+            return;
+
+        // Without a jewel, no hero can wear one.
+        ClientData.CardsData.getCards(true);
+        Message.Instance.SendGetRewardPrompt(rewards);
     }
 
     private void ShowQualities()

@@ -162,7 +162,10 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
     {
         if (combining.Tell(result) || reward is null)
             return;
-        foreach (var cell in tipsGrid)
+
+        // The player may look at another recipe before they have shone.
+        var shining = tipsGrid;
+        foreach (var cell in shining)
         {
             cell.mStartHoleTemplete?.SetActive(true);
             cell.mSpr.SetActive(false);
@@ -171,7 +174,7 @@ public sealed partial class UGUI_HuntingUI : UGUI_UIBase
         mVemtEffect.SetActive(true);
         After(ShineTime, () =>
         {
-            foreach (var cell in tipsGrid)
+            foreach (var cell in shining)
                 cell.mStartHoleTemplete?.SetActive(false);
             mVemtEffect.SetActive(false);
             Message.Instance.SendGetRewardPrompt([reward]);

@@ -30,6 +30,10 @@ public sealed partial class UGUI_PvPBattle_TeamPage : LobbyPage
     {
         Choice.Follow(new LobbyGame(team.GameID));
         var isLeader = team.MasterUUID == Global.player?.UUID;
+
+        // Nobody of an earlier team is seen until the new ones have come.
+        if (!Object.IsSwitchedOn)
+            Array.ForEach(mTeamPageTeamMemberTipsGrids, static cell => cell.ClearTeamMember());
         Appear();
         if (team.Fighters.Count >= team.MaxFighterPerSide)
             doubt?.Dispose();

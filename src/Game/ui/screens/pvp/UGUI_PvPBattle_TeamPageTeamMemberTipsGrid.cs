@@ -12,7 +12,7 @@ public sealed class UGUI_PvPBattle_TeamPageTeamMemberTipsGrid : HeroCardCell
     public Label mHeroFightingCapacityLabel = null!;
     public Label mFighterNameLabel = null!;
 
-    private (string? UUID, int Hero, int Level, bool IsLeader, bool IsLed, bool IsClosed)? shown;
+    private (string? UUID, int Hero, int Power, bool IsLeader, bool IsLed, bool IsClosed)? shown;
 
     public FightGame.FighterInfo? MyFighterInfo { get; private set; }
 
@@ -21,7 +21,7 @@ public sealed class UGUI_PvPBattle_TeamPageTeamMemberTipsGrid : HeroCardCell
     public bool Attach(FightGame.FighterInfo? fighter, bool isLeader, bool isLed, bool isClosed)
     {
         var hero = fighter?.Cards.FirstOrDefault();
-        var now = (fighter?.UUID, hero?.CardID ?? 0, hero?.Level ?? 0, isLeader, isLed, isClosed);
+        var now = (fighter?.UUID, hero?.CardID ?? 0, fighter?.BattlePoint ?? 0, isLeader, isLed, isClosed);
         MyFighterInfo = fighter;
         if (shown == now)
             return false;

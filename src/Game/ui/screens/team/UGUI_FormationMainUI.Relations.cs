@@ -46,7 +46,7 @@ public partial class UGUI_FormationMainUI
     [Hears]
     public void onGetEquipRelations(int cardIndex, List<EquipSystem.RelationInfo> relations)
     {
-        if (mCurSelCard is null)
+        if (mCurSelCard is null || (Client?.Question is C2S_GetEquipRelations { CardID: var asked } && asked != mCurSelCard.ID))
             return;
         foreach (var entry in relations)
             AddRelation("erelation", entry.Name, entry.Enabled);

@@ -10,8 +10,14 @@ public sealed class SlotsWindowTests() : FairWindowTests<World.Slots>("SlotMachi
         game.UntilText("Free Attempts: 1");
         game.Click("rock");
         game.UntilText("Take this one");
+
+        // What the window is told anew leaves the mark where the player has put it.
+        Window.onSelectReward(Window.mSelectGrid.Object.GetInChildren<SlotOffer>().Last());
+        GameUpdate.Instance.Client!.getActivityInfo(61);
+        game.Runtime.Advance(0.2);
         game.Click("confirm");
         game.Until(() => Window.mBigReward.Object.IsActive && !Window.mSelectPage.IsActive);
+        Assert.Equal(2, Ask(static me => me.State.Fair.Slots.Chosen));
 
         game.Click("rock");
         game.Until(() => Window.IsBusy);

@@ -90,6 +90,10 @@ public sealed class HeroGrowthTests : WindowTests
         game.Until(() => portions.Count > 0);
         game.Runtime.Advance(1);
         Assert.Equal([500], portions);
+
+        // More of them may come while they are looked at.
+        Tell("grant 8,6,1001002,5");
+        Assert.Equal("34", Window.expBottles[1].mNumber!.Text);
     }
 
     [Fact]
@@ -115,7 +119,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("Skill points 10/10");
         Window.Object.GetInChildren<UGUI_HeroSkill>().First().GetCardSkillUpgradeInfo(
             Doom, 10, 10, 0, [new() { SrcSkillID = Hero.Skills[3], DstSkillID = Hero.Skills[3] + 1, Actived = true }]);
-        Assert.Contains("He and his friends gain 10%\u00a0→\u00a010.1% lifesteal, and he himself another 10%\u00a0→\u00a010.1%.", string.Join(' ', game.Texts));
+        Assert.Contains("He and his friends gain 10%\u00a0→\u00a010.1% lifesteal, plus 10%\u00a0→\u00a010.1% of what he has anyway.", string.Join(' ', game.Texts));
     }
 
     [Fact]
@@ -127,7 +131,7 @@ public sealed class HeroGrowthTests : WindowTests
         var page = Window.Object.GetInChildren<UGUI_HeroSkill>().First();
         page.GetCardSkillUpgradeInfo(Doom, 10, 10, 0, [new() { SrcSkillID = Hero.Skills[3], DstSkillID = -1, Actived = true }]);
         Press(page.Object.GetInChildren<UGUI_SkillLevelUpTipsGrid>().First());
-        Assert.EndsWith("and he himself another 10%.", page.Object.GetInChildren<UGUI_SkillLevelUpTipsGrid>().First().skillTips!.mDesc!.Text);
+        Assert.EndsWith("plus 10% of what he has anyway.", page.Object.GetInChildren<UGUI_SkillLevelUpTipsGrid>().First().skillTips!.mDesc!.Text);
     }
 
     [Theory]
@@ -577,6 +581,39 @@ public sealed class HeroGrowthTests : WindowTests
         game.Click("next");
         game.Until(static () => UGUI_HeroUIBase.currentCard!.ID != Doom);
         Assert.True(Window.heroAttributes.Object.IsActive);
+    }
+
+    [Fact]
+    public void GoldBoughtAboveTheStarsIsThereForTheNextOne()
+    {
+        Tell($"grant 1,500;8,7,{CardTemplate.ShardOf(Doom)},20");
+        game.Change("Ann", static state => state.Player.Gold = 0);
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("20/20");
+        Assert.Equal((Looks.Grey, false), Now());
+        game.Click("goldAddBtn");
+        game.Click("okBtn");
+        game.Until(static () => Now() == (null, true));
+
+        static (string? Button, bool HasDot) Now() => (Window.heroFragmentSource.risesAstralButton.Get<Image>()!.Look, Window.mWakeUpHint.IsSwitchedOn);
+    }
+
+    /// <summary>The store lies above the page that asks for them.</summary>
+    [Fact]
+    public void BloodStonesOfTheStoreAreThereOnTheWayBack()
+    {
+        Tell("level 40");
+        game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Star = 5);
+
+        // Here from elsewhere, without a press on the tab.
+        UIManager.Instance.Open(new ShownHero(ClientData.CardsData.GetCardByID(Doom)!) { defaultIndexSubSelect = 4 });
+        game.UntilText("0/1");
+        game.Click("goldGemBtn");
+        game.UntilOpen("VIPUI");
+        Tell("grant 8,5,103064,10");
+        UIManager.Instance.CloseUI("VIPUI");
+        game.UntilText("10/1");
     }
 
     [Fact]

@@ -58,7 +58,7 @@ public sealed class BagWindowTests : WindowTests
     public void TreasuresAreOfferedOnceAndSoldTogether()
     {
         Open("8,5,600101,2;8,5,600103,1;8,5,30001,1");
-        game.UntilText("3000");
+        game.UntilText("3,000");
         var gold = Gold;
         game.Click("agree");
         game.Until(() => Gold == gold + 3000);

@@ -48,8 +48,12 @@ public sealed class HuntingWindowTests : WindowTests
         game.UntilText("Player level is too low.");
         game.Runtime.Advance(0.5);
         game.Click("combine");
+
+        // Nothing goes on shining behind whoever looks at another artifact meanwhile.
+        game.Click("6002000");
         game.UntilText("Cell of Wrath");
         game.Click("OK-Button");
+        Assert.DoesNotContain(Window.mThreeItems, static piece => piece.mStartHoleTemplete!.IsSwitchedOn);
         game.Until(static () => CountOf("6004000") == "1/2");
         game.Click("6001000");
         game.Until(static () => Window.mVemtLevel.Text == "1");
