@@ -96,7 +96,11 @@ public sealed partial class UGUI_CommonActivityDetail
         [EventID.FestivalCrown] = new("GoalNum") { Condition = static goal => $"Reach the target amount <color=#fffc00>{goal.Page["GoalNum"].Int:N0}/{goal.Key.Int:N0}</color>" },
     };
 
-    public void setActivity67(Json jsonData) => ShowGoals(goals[EventID.SingleTopUps], jsonData);
+    public void setActivity67(Json jsonData)
+    {
+        Begin();
+        ShowGoals(goals[EventID.SingleTopUps], jsonData);
+    }
 
     private void ShowGoals(GoalKind kind, Json detail)
     {

@@ -23,7 +23,7 @@ public sealed class UGUI_Arena_DefensiveTeamDetailInfoPage : ArenaPage
         mNameLabel.Text = Label.Plain(team.Name);
         mRankingLabel.Text = $"{team.Rank + 1}";
         mVictoryPartidosValueLabel.Text = $"{team.WinCount}";
-        mBattlePointLabel.Text = $"{team.BattlePoint:N0}";
+        mBattlePointLabel.Text = $"{team.BattlePoint}";
         UIManager.Instance.Fill(
             mDefensiveTeamInfoGroup, mDefensiveInfoObj.Object, "DefensiveInfo", team.Cards, static (UGUI_BaseHeroTipsGrid cell, Card hero) => cell.Attach(hero));
     }

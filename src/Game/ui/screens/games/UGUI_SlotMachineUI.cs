@@ -88,6 +88,9 @@ public sealed partial class UGUI_SlotMachineUI : EventWindow
 
     protected override void Show(Json activity)
     {
+        // Among other offers, the first is marked.
+        if (activity["BigRewards"].Text != mJson["BigRewards"].Text)
+            curSelIndex = 0;
         mJson = activity;
         resetsAt = Clock.RealTime + activity["ResetLeftTime"].Int;
         isReset = false;

@@ -186,7 +186,7 @@ public sealed partial class UGUI_WheelOfFortuneUI : EventWindow
         cell.setQuality(JackpotQuality);
         cell.mRewardInfoCountValueLabel.Show("");
         if (reward is NReward { Value: var amount })
-            mJackpotLabel.Text = mJackpotTipLabel.Text = $"{amount:N0}";
+            mJackpotLabel.Text = mJackpotTipLabel.Text = ItemLook.CountText(amount);
     }
 
     private void Point(float degrees)

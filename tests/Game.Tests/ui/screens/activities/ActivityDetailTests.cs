@@ -65,6 +65,20 @@ public sealed class ActivityDetailTests : IDisposable
         Assert.Equal((GiftAction.Purchase, 5), (Rows[0].Action, Rows[0].Price));
     }
 
+    [Fact]
+    public void WhatWasBoughtIsLastAndHasNoPriceUntilItIsOfferedAgain()
+    {
+        Assert.Equal(["1 5 Diamonds", "2 9 Diamonds"], Counter(canBuy: 1));
+        Assert.Equal(["2 9 Diamonds", "1 "], Counter(canBuy: 0));
+        Assert.Equal(["1 5 Diamonds", "2 9 Diamonds"], Counter(canBuy: 1));
+
+        IEnumerable<string> Counter(int canBuy)
+        {
+            page.Attach(32, $$"""{"Rewards":[{"Index":1,"CanBuy":{{canBuy}},"Price":5,"Rewards":[]},{"Index":2,"CanBuy":1,"Price":9,"Rewards":[]}]}""");
+            return Rows.Select(static row => $"{row.Object.Name} {(row.extraData!.Object.IsSwitchedOn ? row.extraData.Text : "")}");
+        }
+    }
+
     [Theory]
     [InlineData("1,2,4,5,6", 3)]
     [InlineData("1,2,3,5", 1)]
@@ -116,6 +130,10 @@ public sealed class ActivityDetailTests : IDisposable
         page.Attach(42, """{"Info":[{"TaskID":1,"TaskDesc":"Sweep","Status":2,"Rewards":[]},{"TaskID":2,"TaskDesc":"Sing","Status":1,"Rewards":[]}]}""");
         page.Attach(42, """{"Info":[{"TaskID":1,"TaskDesc":"Sleep","Status":2,"Rewards":[]}]}""");
         Assert.Equal(["Sleep"], Rows.Select(static row => row.condition.Text));
+
+        // Scripts may call this one by itself.
+        page.setActivity67(Json.Parse("""{"Rewards":[{"Gems":60,"Status":2,"Rewards":[]}]}"""));
+        Assert.Equal(["60"], Rows.Select(static row => row.Object.Name));
     }
 
     [Fact]

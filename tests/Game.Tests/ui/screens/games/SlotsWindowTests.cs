@@ -10,14 +10,8 @@ public sealed class SlotsWindowTests() : FairWindowTests<World.Slots>("SlotMachi
         game.UntilText("Free Attempts: 1");
         game.Click("rock");
         game.UntilText("Take this one");
-
-        // What the window is told anew leaves the mark where the player has put it.
-        Window.onSelectReward(Window.mSelectGrid.Object.GetInChildren<SlotOffer>().Last());
-        GameUpdate.Instance.Client!.getActivityInfo(61);
-        game.Runtime.Advance(0.2);
         game.Click("confirm");
         game.Until(() => Window.mBigReward.Object.IsActive && !Window.mSelectPage.IsActive);
-        Assert.Equal(2, Ask(static me => me.State.Fair.Slots.Chosen));
 
         game.Click("rock");
         game.Until(() => Window.IsBusy);
@@ -52,6 +46,29 @@ public sealed class SlotsWindowTests() : FairWindowTests<World.Slots>("SlotMachi
         game.Click("OK-Button");
         game.Until(() => Window.mRockPage.IsActive && !Window.mBigReward.Object.IsActive);
     }
+
+    [Fact]
+    public void TheMarkedOfferStaysMarkedUntilThereAreOthers()
+    {
+        Tell("grant 1,100");
+        game.UntilText("Free Attempts: 1");
+        game.Click("rock");
+        game.UntilText("Take this one");
+        Window.onSelectReward(Offers.Last());
+        GameUpdate.Instance.Client!.getActivityInfo(61);
+        game.Runtime.Advance(0.2);
+        Assert.Equal([2], Marked);
+
+        game.Click("refresh");
+        game.UntilText("Do you want to use 20 diamonds to refresh?");
+        game.Click("okBtn");
+        game.Until(static () => !Marked.Contains(2));
+        Assert.Equal([0], Marked);
+    }
+
+    private static IEnumerable<SlotOffer> Offers => Window.mSelectGrid.Object.GetInChildren<SlotOffer>();
+
+    private static IEnumerable<int> Marked => Offers.Where(static offer => offer.mSelectObject.IsSwitchedOn).Select(static offer => offer.Place);
 
     private static string Reels => string.Join(' ', Window.mImgItems.Select(static reel => reel.imgs[1].ShownPicture?.Path));
 

@@ -88,6 +88,12 @@ public sealed class LobbyWindowTests : WindowTests
         game.Click("kick");
         game.UntilText("Kicked out");
         game.Until(static () => Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo?.Fighters.Count == 2);
+
+        // A fellow whose other heroes have grown looks the same, but is stronger.
+        var team = Lobby.mUGUI_PvPBattle_TeamPage.MyTeamInfo!;
+        team.Fighters[0].BattlePoint = 12345;
+        Lobby.mUGUI_PvPBattle_TeamPage.ShowTeam(team);
+        game.UntilText("Team Vemt: 12,345");
         game.Click("back");
         game.UntilText("Open a team");
         Assert.Null(Ask(static me => me.World.Lobby.RoomOf(me)));
@@ -101,6 +107,7 @@ public sealed class LobbyWindowTests : WindowTests
         // Another one's team, which starts once all are there.
         game.Click("join");
         game.UntilText("The captain starts the battle.");
+        Assert.Single(Lobby.mUGUI_PvPBattle_TeamPage.mTeamPageTeamMemberTipsGrids, static cell => cell.mFighterNameLabel.Text != "");
         for (var i = 0; i < 20; i++)
             Tell("later 5");
         game.Until(static () => IsFighting);
