@@ -382,6 +382,10 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
+    public void NobodyReadsMoreSecondsThanThereAre() =>
+        Assert.All(Enumerable.Range(0, 1000).Select(static step => step * Match.StepTime), static now => Assert.Equal(10, Match.SecondsOf(now + 10 - now)));
+
+    [Fact]
     public void WhenTimeIsUpWhoeverHasLessLeftHasLost()
     {
         Open(BattleGame.GameType.GT_DeathMatch, [[Tough("strong", 2000)], [Tough("weak", 500)]]);

@@ -26,8 +26,9 @@ public sealed class PassiveTests : IDisposable
     public void EveryPassiveSkillChangesFights()
     {
         const int fights = 4;
+        PassiveRules others = new() { Heroes = Rules.Heroes.Where(static row => row.Key % 100 != Unit.PassiveSlot).ToDictionary() };
         var idle = run.World.Content.Fighters.Where(static hero => hero.Skills.ElementAtOrDefault(3) > 0)
-            .Where(hero => Enumerable.Range(1, fights).All(seed => Fight(hero.ID, new PassiveRules(), seed).SequenceEqual(Fight(hero.ID, Rules, seed))));
+            .Where(hero => Enumerable.Range(1, fights).All(seed => Fight(hero.ID, others, seed).SequenceEqual(Fight(hero.ID, Rules, seed))));
         Assert.Empty(idle.Select(static hero => hero.Name));
     }
 
@@ -247,6 +248,20 @@ public sealed class PassiveTests : IDisposable
             return friend.Life - 1000;
         }
         Assert.InRange((double)Rain(left: 0.4) / Rain(left: 0.9), 1.4, 2);
+    }
+
+    /// <summary>The ultimate slows from level 5 on; his other skills never do.</summary>
+    [Theory]
+    [InlineData(Match.UltimateSlot, 4, false)]
+    [InlineData(Match.UltimateSlot, 5, true)]
+    [InlineData(3, 5, false)]
+    public void WhatASkillGainsComesWithItsLevelAndOnlyByIt(int slot, int level, bool slows)
+    {
+        var hero = Hero(100053);
+        hero.Skills[2] += level - 5;
+        Ring ring = new(this, Unlucky, [hero], [Hero(Plain)]);
+        Assert.NotEqual(0, ring.Blow(slot));
+        Assert.Equal(slows, ring.Units[1].Suffers(StateKind.Pace));
     }
 
     [Fact]

@@ -340,10 +340,10 @@ internal sealed partial class Match
             return false;
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical + Whole * by.Sum(StateKind.CriticalRate)
-            || Answer(by, PassiveDeed.Critically, PassiveMoment.Hits | kind, target) > 0;
+            || Answer(by, PassiveDeed.Critically, PassiveMoment.Hits | kind, target, slot) > 0;
         if (isCritical)
             kind |= PassiveMoment.Critical;
-        factor *= 1 + Answer(by, PassiveDeed.Harder, PassiveMoment.Hits | kind, target)
+        factor *= 1 + Answer(by, PassiveDeed.Harder, PassiveMoment.Hits | kind, target, slot)
             + (isBlow ? by.Sum(StateKind.NextBlow) : slot == UltimateSlot ? by.Sum(StateKind.NextUltimate) : 0);
         var damage = Math.Max(1, target.CountsHits ? 1
             : isHeavy ? target.MaxLife
@@ -353,7 +353,7 @@ internal sealed partial class Match
         Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole + by.Sum(StateKind.Lifesteal))));
         if (isBlow)
             EndStates(by, static state => state is { Kind: StateKind.NextBlow, Until: double.PositiveInfinity });
-        SetOff(by, PassiveMoment.Hits | kind, target);
+        SetOff(by, PassiveMoment.Hits | kind, target, slot);
         if (target.IsAlive)
             SetOff(target, PassiveMoment.Struck | kind, by);
         return true;
@@ -472,7 +472,7 @@ internal sealed partial class Match
         if (isSaved)
             SetOff(target, PassiveMoment.Saved, by);
         else if (!target.IsAlive)
-            Fall(target, by);
+            Fall(target, by, slot);
     }
 
     /// <returns>What is left of the damage; 0 when shields took it all.</returns>
@@ -491,10 +491,10 @@ internal sealed partial class Match
         return damage;
     }
 
-    public void Fall(Unit unit, Unit by)
+    public void Fall(Unit unit, Unit by, int slot = 0)
     {
         SetOff(unit, PassiveMoment.Falls, by);
-        SetOff(by, PassiveMoment.Fells, unit);
+        SetOff(by, PassiveMoment.Fells, unit, slot);
         unit.Forget();
         unit.FellAt = Now;
         if (unit.Fighter is { } loser)

@@ -301,7 +301,7 @@ public partial class Client
     public bool startHerocraftFighting(string uuid, List<int> cardIndexList) =>
         Send(new C2S_StartHerocraftFighting { HostileUUID = uuid, CardIndexList = cardIndexList });
     public bool finishHerocraftFighting(bool win, string hostileUUID, string battleUUID, byte[] battleData) =>
-        Send(new C2S_FinishHerocraftFighting
+        battleData is not null && Send(new C2S_FinishHerocraftFighting
         {
             Win = win,
             HostileUUID = hostileUUID,

@@ -59,6 +59,10 @@ public sealed partial class BattleManager
             SendOrder(server, place);
         var way = hero.Object.Forward;
         server.actorCastSkill(key, way.X, way.Y, way.Z);
+
+        // The server keeps what comes during a skill for its end, but not past a held attack.
+        if (hero.ActingKey > Attack)
+            nextAttack = Time + Patience;
         if (key == Attack)
             nextAttack = Time + Patience;
         else if (key == Revival || hero.Get<forbiddenState>() is not null || !hero.CanAttack || hero.ActingKey is not (-1 or Attack))

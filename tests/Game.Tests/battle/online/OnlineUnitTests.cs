@@ -92,6 +92,18 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.Equal("stand", Hero.mAnimator.StateName);
     }
 
+    /// <summary>Whoever held the attack lost each skill that he pressed during another one.</summary>
+    [Fact]
+    public void NoAttackComesBeforeASkillThatWaits()
+    {
+        stage.Battle.Cast(2);
+        Assert.True(stage.Battle.MayAttack);
+        stage.Battle.Cast(3);
+        Assert.False(stage.Battle.MayAttack);
+        stage.Game.Runtime.Advance(1.1);
+        Assert.True(stage.Battle.MayAttack);
+    }
+
     [Fact]
     public void TheServerTellsWhenASkillIsReady()
     {
