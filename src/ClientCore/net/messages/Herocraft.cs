@@ -30,7 +30,7 @@ public sealed class C2S_FinishHerocraftFighting : Request
         w.Bool(ref Win);
         var hostileUUID = w.Length8(HostileUUID);
         w.FixedText(ref BattleUUID);
-        var battleData = w.Count32(BattleData);
+        var battleData = w.Count32(BattleData ?? throw new WireException("The battle has no record."));
         w.Text(ref HostileUUID, hostileUUID);
         w.Bytes(ref BattleData, battleData);
     }
@@ -301,7 +301,7 @@ public partial class Client
     public bool startHerocraftFighting(string uuid, List<int> cardIndexList) =>
         Send(new C2S_StartHerocraftFighting { HostileUUID = uuid, CardIndexList = cardIndexList });
     public bool finishHerocraftFighting(bool win, string hostileUUID, string battleUUID, byte[] battleData) =>
-        battleData is not null && Send(new C2S_FinishHerocraftFighting
+        Send(new C2S_FinishHerocraftFighting
         {
             Win = win,
             HostileUUID = hostileUUID,
