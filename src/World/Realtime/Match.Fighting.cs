@@ -30,8 +30,8 @@ internal sealed partial class Match
     private const double AttackLands = 0.35;
     private const double SkillLands = 0.5;
 
-    /// <summary>What was pressed a little too early is still done.</summary>
-    private const double Patience = 1;
+    /// <summary>What was pressed a little too early is still done, even right after a skill has begun.</summary>
+    private const double Patience = SkillTime + StepTime;
 
     /// <summary>Shots need that long for a step of the way.</summary>
     private const double FlightTime = 0.05;
@@ -84,9 +84,12 @@ internal sealed partial class Match
             return ActorCastResult.CR_Colddown;
         if (float.IsFinite(facing.X) && float.IsFinite(facing.Y) && facing.Length() > 0.1f)
             unit.Facing = Vector2.Normalize(facing);
-        if (Now < unit.BusyUntil)
+        // An attack gives way at once to anything else.
+        if (Now < unit.BusyUntil && !(unit.IsAttacking && slot != AttackSlot))
         {
-            unit.Wish = (slot, Now + Patience);
+            // Whoever holds the attack still wants what he has pressed meanwhile.
+            if (slot != AttackSlot || unit.Wish is null or { Slot: AttackSlot })
+                unit.Wish = (slot, Now + Patience);
             return ActorCastResult.CR_Ok;
         }
         if (slot == HealSlot)
@@ -257,6 +260,7 @@ internal sealed partial class Match
     {
         Stop(unit);
         unit.Facing = DirectionOf(target.Place - unit.Place, unit.Facing);
+        unit.IsAttacking = slot == AttackSlot;
         if (unit.IsBoss && slot != AttackSlot)
         {
             Threaten(unit, slot, target);
@@ -349,7 +353,7 @@ internal sealed partial class Match
             : isHeavy ? target.MaxLife
             : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
             : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole + by.Sum(StateKind.CriticalDamage) : 1)));
-        Hurt(by, target, slot, damage, isCritical && !target.CountsHits);
+        Hurt(by, target, slot, damage, isCritical && !target.CountsHits, isHit: true);
         Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole + by.Sum(StateKind.Lifesteal))));
         if (isBlow)
             EndStates(by, static state => state is { Kind: StateKind.NextBlow, Until: double.PositiveInfinity });
@@ -456,7 +460,8 @@ internal sealed partial class Match
             * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / Whole + by.Sum(StateKind.DamageBonus) - target.Sum(StateKind.Resistance));
     }
 
-    private void Hurt(Unit by, Unit target, int slot, int damage, bool isCritical)
+    /// <param name="isHit">What hurts by the way sets off nothing of the skill that it comes from.</param>
+    private void Hurt(Unit by, Unit target, int slot, int damage, bool isCritical, bool isHit)
     {
         damage = Absorb(target, damage);
         if (damage == 0)
@@ -472,7 +477,7 @@ internal sealed partial class Match
         if (isSaved)
             SetOff(target, PassiveMoment.Saved, by);
         else if (!target.IsAlive)
-            Fall(target, by, slot);
+            Fall(target, by, isHit ? slot : 0);
     }
 
     /// <returns>What is left of the damage; 0 when shields took it all.</returns>

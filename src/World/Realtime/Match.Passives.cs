@@ -216,7 +216,7 @@ internal sealed partial class Match
     private void Sting(Unit by, Unit target, int slot, float damage)
     {
         if (target.IsThere && !target.Suffers(StateKind.RefuseSkills))
-            Hurt(by, target, slot, target.CountsHits ? 1 : Math.Max(1, (int)damage), isCritical: false);
+            Hurt(by, target, slot, target.CountsHits ? 1 : Math.Max(1, (int)damage), isCritical: false, isHit: false);
     }
 
     /// <summary>Lets skills be ready sooner.</summary>

@@ -60,7 +60,7 @@ public sealed partial class BattleManager
         var way = hero.Object.Forward;
         server.actorCastSkill(key, way.X, way.Y, way.Z);
 
-        // The server keeps what comes during a skill for its end, but not past a held attack.
+        // What comes during a skill waits on the server for its end, unless a held attack makes the hero run.
         if (hero.ActingKey > Attack)
             nextAttack = Time + Patience;
         if (key == Attack)
