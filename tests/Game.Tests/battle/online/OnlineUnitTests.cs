@@ -131,6 +131,15 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.Equal((10, ActorType.AT_Self, 1000), (stage.Battle.CurActorIndex, Hero.mType, Hero.Info.Life));
     }
 
+    [Fact]
+    public void OnlyTheLivingShineThroughThoseWhoHideThem()
+    {
+        var look = Other.Object.GetInChildren<ModelRenderer>().First().DrawnLook;
+        Assert.Contains(Look.WhenHidden, look.Colors.Keys);
+        Hear(new S2C_DestroyActor { Index = 20 });
+        Assert.DoesNotContain(Look.WhenHidden, look.Colors.Keys);
+    }
+
     private static S2C_ActorCastSkill Cast(int caster, int skill) =>
         new() { Result = BattleGame.ActorCastResult.CR_Ok, Index = caster, TargetIndex = 30 - caster, SkillID = skill, OriZ = 1 };
 
