@@ -249,6 +249,23 @@ public sealed class BattlegroundTests : IDisposable
         Assert.Equal((isSpared, 0), (seat.Units.ContainsKey(0), seat.Marks[1].Radius));
     }
 
+    /// <summary>Whoever holds the attack asks for it again and again.</summary>
+    [Fact]
+    public void AHeldAttackPutsOffNoSkillAndTakesTheTurnOfNone()
+    {
+        var me = Player("me", 100001);
+        Open(BattleGame.GameType.GT_Solo, [[me], [Player("she", 100002, isResident: true)]]);
+        var seat = Enter(me);
+        PlayOn(seat, () => Cast(Match.AttackSlot), () => seat.Blows > 5);
+        foreach (var slot in (ReadOnlySpan<int>)[Match.AttackSlot, 2, 3, Match.AttackSlot])
+            Cast(slot);
+        PassASecond(seat);
+        PassASecond(seat);
+        Assert.Equal([2, 3], seat.Rests.Keys.Order());
+
+        void Cast(int slot) => seat.Client.actorCastSkill(slot, 0, 0, 1);
+    }
+
     [Fact]
     public void ASkillKeepsItsPlaceBehindAnEmptyOne()
     {
@@ -367,7 +384,7 @@ public sealed class BattlegroundTests : IDisposable
     public void WhatAFriendGivesByHimselfIsToldAnewBeforeItEnds()
     {
         var me = Player("me", 100047);
-        Open(BattleGame.GameType.GT_Boss, [[me, Player("friend", 100081, isResident: true)]]);
+        Open(BattleGame.GameType.GT_Solo, [[me, Player("friend", 100081, isResident: true)], [Idle("she")]]);
         var seat = Enter(me);
         List<int> times = [];
         seat.Client.OnActorAddState += (index, slot, _, seconds, _, caster) =>
@@ -380,6 +397,10 @@ public sealed class BattlegroundTests : IDisposable
         Assert.InRange(times.Count, 3, 8);
         Assert.All(times.Zip(times.Skip(1)), static pair => Assert.InRange(pair.Second - pair.First, 0, 6));
     }
+
+    [Fact]
+    public void NobodyReadsMoreSecondsThanThereAre() =>
+        Assert.All(Enumerable.Range(0, 1000).Select(static step => step * Match.StepTime), static now => Assert.Equal(10, Match.SecondsOf(now + 10 - now)));
 
     [Fact]
     public void WhenTimeIsUpWhoeverHasLessLeftHasLost()
@@ -409,14 +430,6 @@ public sealed class BattlegroundTests : IDisposable
             Pass(1);
         Assert.Equal([0, 1], outcomes[..rounds].Select(static outcome => outcome.Winner).Distinct().Order());
         Assert.Equal(-1, outcomes[rounds].Winner);
-
-        static BattlePlayer Idle(string name)
-        {
-            var hero = HeroBook.Make(100001, Level);
-            (hero.MoveSpeed, hero.ViewRange, hero.AttackRange) = (0, 0, 0);
-            hero.Skills.Clear();
-            return new BattlePlayer(name, "", Level, [hero], IsResident: true);
-        }
     }
 
     /// <summary>Nobody attacks an opponent whom he doesn't see.</summary>
@@ -522,6 +535,15 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     private static BattlePlayer Player(string name, int hero, bool isResident = false) => new(name, name, Level, [HeroBook.Make(hero, Level)], isResident);
+
+    /// <summary>Somebody who neither goes nor strikes.</summary>
+    private static BattlePlayer Idle(string name)
+    {
+        var hero = HeroBook.Make(100001, Level);
+        (hero.MoveSpeed, hero.ViewRange, hero.AttackRange) = (0, 0, 0);
+        hero.Skills.Clear();
+        return new BattlePlayer(name, "", Level, [hero], IsResident: true);
+    }
 
     /// <summary>Lets two players fight each other.</summary>
     private BattlePlayer[] OpenDuel()

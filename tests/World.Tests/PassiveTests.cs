@@ -21,14 +21,19 @@ public sealed class PassiveTests : IDisposable
 
     public void Dispose() => run.Dispose();
 
-    /// <summary>Whose fights all go as they do without passive skills has a row that never acts.</summary>
+    /// <summary>If all fights go as they do without the rows of a skill, none of them ever acts.</summary>
     [Fact]
-    public void EveryPassiveSkillChangesFights()
+    public void WhatEachSkillDoesByItselfChangesFights()
     {
-        const int fights = 4;
-        var idle = run.World.Content.Fighters.Where(static hero => hero.Skills.ElementAtOrDefault(3) > 0)
-            .Where(hero => Enumerable.Range(1, fights).All(seed => Fight(hero.ID, new PassiveRules(), seed).SequenceEqual(Fight(hero.ID, Rules, seed))));
-        Assert.Empty(idle.Select(static hero => hero.Name));
+        const int fights = 20;
+        var idle = run.World.Content.Fighters.SelectMany(static hero => hero.Skills, static (hero, skill) => (Hero: hero, Skill: skill / 100))
+            .Where(own => own.Skill % 100 == Unit.PassiveSlot || Rules.Heroes.ContainsKey(own.Skill))
+            .Where(own =>
+            {
+                PassiveRules others = new() { Heroes = Rules.Heroes.Where(row => row.Key != own.Skill).ToDictionary() };
+                return Enumerable.Range(1, fights).All(seed => Fight(own.Hero.ID, others, seed).SequenceEqual(Fight(own.Hero.ID, Rules, seed)));
+            });
+        Assert.Empty(idle.Select(static own => $"{own.Hero.Name} {own.Skill}"));
     }
 
     [Theory]
@@ -247,6 +252,32 @@ public sealed class PassiveTests : IDisposable
             return friend.Life - 1000;
         }
         Assert.InRange((double)Rain(left: 0.4) / Rain(left: 0.9), 1.4, 2);
+    }
+
+    /// <summary>The ultimate slows from level 5 on; his other skills never do.</summary>
+    [Theory]
+    [InlineData(Match.UltimateSlot, 4, false)]
+    [InlineData(Match.UltimateSlot, 5, true)]
+    [InlineData(3, 5, false)]
+    public void WhatASkillGainsComesWithItsLevelAndOnlyByIt(int slot, int level, bool slows)
+    {
+        var hero = Hero(100053);
+        hero.Skills[2] += level - 5;
+        Ring ring = new(this, Unlucky, [hero], [Hero(Plain)]);
+        Assert.NotEqual(0, ring.Blow(slot));
+        Assert.Equal(slows, ring.Units[1].Suffers(StateKind.Pace));
+    }
+
+    /// <summary>Whoever falls to the ultimate costs those beside him some life, but those who fall to that cost nobody any.</summary>
+    [Fact]
+    public void WhatASkillDoesByTheWaySetsOffNothingMoreOfIt()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100027)], [Hero(Plain), Hero(Plain), Hero(Plain)]);
+        var others = ring.Units[1..];
+        (others[1].Place, others[2].Place) = (new Vector2(1.5f, 3.2f), new Vector2(1.5f, 6.4f));
+        others[0].Life = others[1].Life = 1;
+        ring.Blow(Match.UltimateSlot);
+        Assert.Equal([0, 0, others[2].MaxLife], others.Select(static other => other.Life));
     }
 
     [Fact]

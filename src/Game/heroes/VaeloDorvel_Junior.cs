@@ -73,7 +73,7 @@ public sealed class VaeloDorvel_Junior : HeroKit
 
     public override void onPvPApplySkillEffect(int skillID, float duration, SceneObject? target)
     {
-        if (skillID == 3)
+        if (skillID == 3 && mType == ActorType.AT_Self)
             GameManager.Instance.mFightUI?.SetSkillBtn3QTEEffect(duration > 0);
     }
 

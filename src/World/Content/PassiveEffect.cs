@@ -2,7 +2,7 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>One thing that a passive skill does.</summary>
+/// <summary>One thing that a passive skill does, or that a skill which is cast does besides its <see cref="CastEffects"/>.</summary>
 public sealed class PassiveEffect
 {
     public PassiveMoment When = PassiveMoment.Always;
@@ -62,6 +62,9 @@ public sealed class PassiveEffect
     /// <summary>Only against somebody beside whom nobody stands.</summary>
     public bool IsAlone;
 
+    /// <summary>Only against somebody who is slow.</summary>
+    public bool IsSlow;
+
     /// <summary>Only beside this hero.</summary>
     public int Beside;
 
@@ -112,7 +115,10 @@ public sealed class PassiveEffect
         Theirs,
 
         /// <summary>The life that the unit itself can have.</summary>
-        Life
+        Life,
+
+        /// <summary>What a blow of the unit would cost the target, where that is healed.</summary>
+        Blow
     }
 
     public enum Growth

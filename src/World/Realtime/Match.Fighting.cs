@@ -30,8 +30,8 @@ internal sealed partial class Match
     private const double AttackLands = 0.35;
     private const double SkillLands = 0.5;
 
-    /// <summary>What was pressed a little too early is still done.</summary>
-    private const double Patience = 1;
+    /// <summary>What was pressed a little too early is still done, even right after a skill has begun.</summary>
+    private const double Patience = SkillTime + StepTime;
 
     /// <summary>Shots need that long for a step of the way.</summary>
     private const double FlightTime = 0.05;
@@ -84,9 +84,12 @@ internal sealed partial class Match
             return ActorCastResult.CR_Colddown;
         if (float.IsFinite(facing.X) && float.IsFinite(facing.Y) && facing.Length() > 0.1f)
             unit.Facing = Vector2.Normalize(facing);
-        if (Now < unit.BusyUntil)
+        // An attack gives way at once to anything else.
+        if (Now < unit.BusyUntil && !(unit.IsAttacking && slot != AttackSlot))
         {
-            unit.Wish = (slot, Now + Patience);
+            // Whoever holds the attack still wants what he has pressed meanwhile.
+            if (slot != AttackSlot || unit.Wish is null or { Slot: AttackSlot })
+                unit.Wish = (slot, Now + Patience);
             return ActorCastResult.CR_Ok;
         }
         if (slot == HealSlot)
@@ -257,6 +260,7 @@ internal sealed partial class Match
     {
         Stop(unit);
         unit.Facing = DirectionOf(target.Place - unit.Place, unit.Facing);
+        unit.IsAttacking = slot == AttackSlot;
         if (unit.IsBoss && slot != AttackSlot)
         {
             Threaten(unit, slot, target);
@@ -340,20 +344,20 @@ internal sealed partial class Match
             return false;
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical + Whole * by.Sum(StateKind.CriticalRate)
-            || Answer(by, PassiveDeed.Critically, PassiveMoment.Hits | kind, target) > 0;
+            || Answer(by, PassiveDeed.Critically, PassiveMoment.Hits | kind, target, slot) > 0;
         if (isCritical)
             kind |= PassiveMoment.Critical;
-        factor *= 1 + Answer(by, PassiveDeed.Harder, PassiveMoment.Hits | kind, target)
+        factor *= 1 + Answer(by, PassiveDeed.Harder, PassiveMoment.Hits | kind, target, slot)
             + (isBlow ? by.Sum(StateKind.NextBlow) : slot == UltimateSlot ? by.Sum(StateKind.NextUltimate) : 0);
         var damage = Math.Max(1, target.CountsHits ? 1
             : isHeavy ? target.MaxLife
             : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
             : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole + by.Sum(StateKind.CriticalDamage) : 1)));
-        Hurt(by, target, slot, damage, isCritical && !target.CountsHits);
+        Hurt(by, target, slot, damage, isCritical && !target.CountsHits, isHit: true);
         Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole + by.Sum(StateKind.Lifesteal))));
         if (isBlow)
             EndStates(by, static state => state is { Kind: StateKind.NextBlow, Until: double.PositiveInfinity });
-        SetOff(by, PassiveMoment.Hits | kind, target);
+        SetOff(by, PassiveMoment.Hits | kind, target, slot);
         if (target.IsAlive)
             SetOff(target, PassiveMoment.Struck | kind, by);
         return true;
@@ -456,7 +460,8 @@ internal sealed partial class Match
             * Math.Max(0.1f, 1 + (by.Info.DamageAmplify - target.Info.DamageResist) / Whole + by.Sum(StateKind.DamageBonus) - target.Sum(StateKind.Resistance));
     }
 
-    private void Hurt(Unit by, Unit target, int slot, int damage, bool isCritical)
+    /// <param name="isHit">What hurts by the way sets off nothing of the skill that it comes from.</param>
+    private void Hurt(Unit by, Unit target, int slot, int damage, bool isCritical, bool isHit)
     {
         damage = Absorb(target, damage);
         if (damage == 0)
@@ -472,7 +477,7 @@ internal sealed partial class Match
         if (isSaved)
             SetOff(target, PassiveMoment.Saved, by);
         else if (!target.IsAlive)
-            Fall(target, by);
+            Fall(target, by, isHit ? slot : 0);
     }
 
     /// <returns>What is left of the damage; 0 when shields took it all.</returns>
@@ -491,10 +496,10 @@ internal sealed partial class Match
         return damage;
     }
 
-    public void Fall(Unit unit, Unit by)
+    public void Fall(Unit unit, Unit by, int slot = 0)
     {
         SetOff(unit, PassiveMoment.Falls, by);
-        SetOff(by, PassiveMoment.Fells, unit);
+        SetOff(by, PassiveMoment.Fells, unit, slot);
         unit.Forget();
         unit.FellAt = Now;
         if (unit.Fighter is { } loser)

@@ -19,37 +19,39 @@ internal sealed partial class Match
 
     /// <summary>Lets the passive skills of a unit act whose moment has come.</summary>
     /// <param name="other">Whom it has hit, or who has hit it.</param>
-    private void SetOff(Unit unit, PassiveMoment moment, Unit? other = null)
+    /// <param name="slot">What the unit did it with; 0 for what others do.</param>
+    private void SetOff(Unit unit, PassiveMoment moment, Unit? other = null, int slot = 0)
     {
         foreach (var passive in unit.Passives)
         {
-            if (!passive.Effect.ChangesHit && IsDue(passive, unit, moment, other))
+            if (!passive.Effect.ChangesHit && IsDue(passive, unit, moment, other, slot))
                 Act(passive, unit, other);
         }
     }
 
     /// <summary>What the passive skills of a unit make of a hit that is about to land; 0 for nothing.</summary>
-    private float Answer(Unit unit, PassiveDeed deed, PassiveMoment moment, Unit other)
+    private float Answer(Unit unit, PassiveDeed deed, PassiveMoment moment, Unit other, int slot = 0)
     {
         var sum = 0f;
         foreach (var passive in unit.Passives)
         {
-            if (passive.Effect.Does == deed && IsDue(passive, unit, moment, other))
+            if (passive.Effect.Does == deed && IsDue(passive, unit, moment, other, slot))
                 sum += ShareOf(passive, unit, other);
         }
         return sum;
     }
 
     /// <summary>Whether it acts now; it is counted, and rests afterwards.</summary>
-    private bool IsDue(Passive passive, Unit unit, PassiveMoment moment, Unit? other)
+    private bool IsDue(Passive passive, Unit unit, PassiveMoment moment, Unit? other, int slot)
     {
         var (skill, effect) = (passive.Skill, passive.Effect);
         var about = other ?? unit;
-        if ((moment & effect.When) != effect.When || passive.ReadyAt > Now
+        if ((moment & effect.When) != effect.When || passive.ReadyAt > Now || passive.IsCast && passive.Slot != slot
             || effect.Partner > 0 && effect.Partner != (unit.IsSecond ? 2 : 1)
             || effect.Below != Number.None && about.Life >= about.MaxLife * Read(skill, effect.Below) / Whole
             || effect.Against != Card.CampType.CT_Unknown && about.Camp != effect.Against
             || effect.IsAlone && HasNeighbour(about)
+            || effect.IsSlow && about.Factor(StateKind.Pace) >= 1
             || effect.Beside > 0 && !HasFriend(unit, effect.Beside))
             return false;
         if (effect.Every != Number.None)
@@ -192,6 +194,7 @@ internal sealed partial class Match
             Measure.Life => share * unit.MaxLife / Math.Max(1, target.Info.Attack),
             Measure.Own => share * OwnOf(effect.State, unit.Info, target.Info),
             Measure.Theirs => share * OwnOf(effect.State, target.Info, target.Info),
+            Measure.Blow => share * DamageOf(unit, target) / target.MaxLife,
             _ => share
         };
     }
@@ -213,7 +216,7 @@ internal sealed partial class Match
     private void Sting(Unit by, Unit target, int slot, float damage)
     {
         if (target.IsThere && !target.Suffers(StateKind.RefuseSkills))
-            Hurt(by, target, slot, target.CountsHits ? 1 : Math.Max(1, (int)damage), isCritical: false);
+            Hurt(by, target, slot, target.CountsHits ? 1 : Math.Max(1, (int)damage), isCritical: false, isHit: false);
     }
 
     /// <summary>Lets skills be ready sooner.</summary>

@@ -10,6 +10,9 @@ internal sealed partial class Match
     private const float LongestStun = 2.5f;
     private const float UsualTime = 3;
 
+    /// <summary>Of a skill whose row counts in another measure.</summary>
+    private const float UsualStrength = 1.5f;
+
     /// <summary>Whoever is farther aside than this isn't in front: the cosine of 60 degrees.</summary>
     private const float Front = 0.5f;
 
@@ -39,12 +42,13 @@ internal sealed partial class Match
     {
         var skill = by.Skills[slot];
         var effects = EffectsOf(skill);
+        var strength = skill.Param > 0 ? skill.Param : UsualStrength;
         if (!effects.HasFlag(CastEffects.Spares))
         {
             foreach (var target in Units)
             {
                 var isReached = heavy is not null ? heavy.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around));
-                if (target.Side != by.Side && target.IsThere && isReached && Hit(by, target, slot, skill.Param, isHeavy: heavy is not null))
+                if (target.Side != by.Side && target.IsThere && isReached && Hit(by, target, slot, strength, isHeavy: heavy is not null))
                 {
                     Afflict(by, target, slot, skill, effects, Ills);
                     if (effects.HasFlag(CastEffects.Throw))
@@ -58,11 +62,11 @@ internal sealed partial class Match
             if (friend != by && (!effects.HasFlag(CastEffects.Friends) || friend.Side != by.Side || !friend.IsThere || by.DistanceTo(friend) > skill.Range))
                 continue;
             if (effects.HasFlag(CastEffects.Heal))
-                Heal(by, friend, slot, (int)(by.Info.Attack * Math.Min(skill.Param, 2)));
+                Heal(by, friend, slot, (int)(by.Info.Attack * Math.Min(strength, 2)));
             Afflict(by, friend, slot, skill, effects, Gains);
         }
 
-        SetOff(by, PassiveMoment.Casts | (slot == UltimateSlot ? PassiveMoment.Ultimate : PassiveMoment.Lesser));
+        SetOff(by, PassiveMoment.Casts | (slot == UltimateSlot ? PassiveMoment.Ultimate : PassiveMoment.Lesser), slot: slot);
         if (slot == UltimateSlot)
             by.IsSecond = !by.IsSecond;
     }

@@ -110,6 +110,9 @@ internal sealed partial class Match
     /// <summary>What somebody hears who has no place in any match.</summary>
     public static byte[] Refusal => Encode(new S2C_Login());
 
+    /// <summary>Whole seconds, as players count them. Sums of steps are often a trifle more than they should be.</summary>
+    public static int SecondsOf(double time) => (int)Math.Ceiling(time - StepTime / 2);
+
     /// <summary>The player who signs in; null when it is none of this match, or one who has given up.</summary>
     public Fighter? FindPlayer(C2S_Login login) => Fighters.Find(fighter =>
         fighter is { HasLeft: false, Player.IsResident: false } && fighter.Player.Key == login.GameIndex && fighter.Player.UUID == login.UUID);
@@ -303,7 +306,7 @@ internal sealed partial class Match
     /// <summary>Once a second: the clock, how it stands, and where everybody is.</summary>
     public void TellStanding()
     {
-        S2C_NotifyCampInfo standing = new() { GameTime = (int)Math.Ceiling(rules.TimeLeft), GameType = info.GameType };
+        S2C_NotifyCampInfo standing = new() { GameTime = SecondsOf(rules.TimeLeft), GameType = info.GameType };
         rules.AddStanding(standing.CampInfos);
         Tell(standing);
         foreach (var unit in Units)

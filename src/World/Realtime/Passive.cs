@@ -5,8 +5,11 @@ namespace World;
 /// <summary>Something that a unit does by itself, and what is known of it in this battle.</summary>
 internal sealed class Passive(Skill skill, PassiveEffect effect)
 {
-    /// <summary>Clients know the passive skill of a hero by its slot, and those that he has gained by none.</summary>
-    public int Slot { get; } = Unit.SlotOf(skill) == Unit.PassiveSlot ? Unit.PassiveSlot : Match.AttackSlot;
+    /// <summary>Clients know the skills of a hero by their slots, and those that he has gained by none.</summary>
+    public int Slot { get; } = skill.SkillType == Skill.Type.T_Normal ? Unit.SlotOf(skill) : Match.AttackSlot;
+
+    /// <summary>Whether it belongs to a skill that is cast, and only to what that one does.</summary>
+    public bool IsCast => Slot is not (Match.AttackSlot or Unit.PassiveSlot);
 
     public Skill Skill => skill;
 

@@ -53,6 +53,6 @@ internal sealed class SingleLane(Match match) : Skirmish(match)
     /// <summary>Tells a player when his heroes will be back.</summary>
     private void TellRest(Fighter fighter, double until) => Match.Tell(new BattleClient.S2C_Event
     {
-        Type = (int)EventType.ET_ReviveTeamCD, EventInfo = new EeventInfo_ReviveTeamCD { CDTime = (int)Math.Ceiling(until - Match.Now) }
+        Type = (int)EventType.ET_ReviveTeamCD, EventInfo = new EeventInfo_ReviveTeamCD { CDTime = Match.SecondsOf(until - Match.Now) }
     }, fighter);
 }

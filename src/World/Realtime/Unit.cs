@@ -84,6 +84,9 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
 
     public double BusyUntil { get; set; }
 
+    /// <summary>Whether it is an attack that the unit is busy with.</summary>
+    public bool IsAttacking { get; set; }
+
     public double ReturnsAt { get; set; }
 
     public double FellAt { get; set; }

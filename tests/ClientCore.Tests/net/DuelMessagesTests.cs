@@ -87,6 +87,7 @@ public class DuelMessagesTests
     {
         Golden.Request(c => c.finishHerocraftFighting(true, "abc", "de", [7]), C2SProtocol.C2S_FinishHerocraftFighting,
             "01 03 'de' 00*62 01000000 'abc' 07");
+        Golden.Refused(static c => c.finishHerocraftFighting(true, "abc", "de", null!));
         Golden.Reply(S2CProtocol.S2C_GetHerocraftInfo, "02", "OnGetHerocraftInfo", 2, null, null, null);
         Golden.Reply(S2CProtocol.S2C_StartHerocraftFighting, $"01 02 'ab' {EmptyBattle}",
             "OnStartHerocraftFighting", 1, "ab", new PVPBattleData());

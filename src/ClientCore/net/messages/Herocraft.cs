@@ -30,7 +30,7 @@ public sealed class C2S_FinishHerocraftFighting : Request
         w.Bool(ref Win);
         var hostileUUID = w.Length8(HostileUUID);
         w.FixedText(ref BattleUUID);
-        var battleData = w.Count32(BattleData);
+        var battleData = w.Count32(BattleData ?? throw new WireException("The battle has no record."));
         w.Text(ref HostileUUID, hostileUUID);
         w.Bytes(ref BattleData, battleData);
     }

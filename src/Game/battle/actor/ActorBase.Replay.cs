@@ -65,6 +65,7 @@ public partial class ActorBase
 
     public void onPvPDestroy()
     {
+        Visibility.ShowWhenHidden();
         if (!IsBuilding && Object.IsActive)
         {
             mAnimator.OrNone()?.Play("dead");

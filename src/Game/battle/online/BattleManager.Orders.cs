@@ -59,6 +59,10 @@ public sealed partial class BattleManager
             SendOrder(server, place);
         var way = hero.Object.Forward;
         server.actorCastSkill(key, way.X, way.Y, way.Z);
+
+        // What comes during a skill waits on the server for its end, unless a held attack makes the hero run.
+        if (hero.ActingKey > Attack)
+            nextAttack = Time + Patience;
         if (key == Attack)
             nextAttack = Time + Patience;
         else if (key == Revival || hero.Get<forbiddenState>() is not null || !hero.CanAttack || hero.ActingKey is not (-1 or Attack))

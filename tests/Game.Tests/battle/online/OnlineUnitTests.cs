@@ -92,6 +92,18 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.Equal("stand", Hero.mAnimator.StateName);
     }
 
+    /// <summary>Whoever held the attack lost each skill that he pressed during another one.</summary>
+    [Fact]
+    public void NoAttackComesBeforeASkillThatWaits()
+    {
+        stage.Battle.Cast(2);
+        Assert.True(stage.Battle.MayAttack);
+        stage.Battle.Cast(3);
+        Assert.False(stage.Battle.MayAttack);
+        stage.Game.Runtime.Advance(1.1);
+        Assert.True(stage.Battle.MayAttack);
+    }
+
     [Fact]
     public void TheServerTellsWhenASkillIsReady()
     {
@@ -117,6 +129,15 @@ public sealed class OnlineUnitTests : IDisposable
         stage.Place(10, 0, 0, Vector3.Zero);
         stage.Settle();
         Assert.Equal((10, ActorType.AT_Self, 1000), (stage.Battle.CurActorIndex, Hero.mType, Hero.Info.Life));
+    }
+
+    [Fact]
+    public void OnlyTheLivingShineThroughThoseWhoHideThem()
+    {
+        var look = Other.Object.GetInChildren<ModelRenderer>().First().DrawnLook;
+        Assert.Contains(Look.WhenHidden, look.Colors.Keys);
+        Hear(new S2C_DestroyActor { Index = 20 });
+        Assert.DoesNotContain(Look.WhenHidden, look.Colors.Keys);
     }
 
     private static S2C_ActorCastSkill Cast(int caster, int skill) =>
