@@ -59,13 +59,8 @@ public sealed class SlotWeaver
         }
 
         module.Types.Add(weaver.slots);
-
-        // What is half-written when somebody breaks the build off would count as made.
-        var unfinished = Path.Combine(Path.GetDirectoryName(woven)!, "unfinished", Path.GetFileName(woven));
-        Directory.CreateDirectory(Path.GetDirectoryName(unfinished)!);
-        module.Write(unfinished, new WriterParameters { WriteSymbols = true, DeterministicMvid = true });
-        File.Move(Path.ChangeExtension(unfinished, "pdb"), Path.ChangeExtension(woven, "pdb"), overwrite: true);
-        File.Move(unfinished, woven, overwrite: true);
+        Directory.CreateDirectory(Path.GetDirectoryName(woven)!);
+        module.Write(woven, new WriterParameters { WriteSymbols = true, DeterministicMvid = true });
     }
 
     private static bool CanHaveSlots(TypeDefinition type) =>
