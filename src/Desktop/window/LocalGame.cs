@@ -47,7 +47,7 @@ internal sealed class LocalGame : IProgramme
     {
         foreach (var package in (ReadOnlySpan<string>)["scenes", "ui", "settings", "animators"])
             TextPackage.Read(content, package);
-        foreach (var package in (ReadOnlySpan<string>)["pictures", "effects", "map", "models", "rigs", "units"])
+        foreach (var package in (ReadOnlySpan<string>)["pictures", "effects", "effect", "heroes", "map", "models", "rigs", "units"])
             TextPackage.Check(content, package);
     }
 
