@@ -315,7 +315,7 @@ public sealed class PassiveTests : IDisposable
     {
         var first = Make(hero);
         first.Dodge = 4000;
-        var match = Open(GameType.GT_SingleTower, 8, rules, new Random(seed), isLed: true, [first, Make(100051), Make(Plain)], [Make(100051), Make(Plain), Make(Plain)]);
+        var match = Open(GameType.GT_SingleTower, 8, rules, new Random(seed), isLed: true, [first, Make(100051), Make(Plain)], [Make(100051), Make(100007), Make(Plain)]);
         while (match.Now < 120 && match.Step() is null)
         {
             foreach (var unit in match.Units)
