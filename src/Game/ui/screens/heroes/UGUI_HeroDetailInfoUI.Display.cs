@@ -115,6 +115,7 @@ public partial class UGUI_HeroDetailInfoUI
         heroMaterials.Draw();
         if (isOther)
             ShowPagesOf(card);
+        AskForPage(card);
     }
 
     private void SetCardBaseInfo(Card card)

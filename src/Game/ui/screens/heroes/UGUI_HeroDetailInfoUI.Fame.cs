@@ -53,12 +53,9 @@ public partial class UGUI_HeroDetailInfoUI
 
     public void onClickCloseCardHallOfFameSkillPage() => mFameSkillPage.SetActive(false);
 
-    /// <summary>The next step is another one now, or the store above the page has sold what it takes.</summary>
-    [Hears(nameof(ClientData.OnChanged), While = nameof(whileFilled))]
-    private void AskForPage()
+    /// <summary>Asks for the next step: it may be another one now, or the store above the page has sold what it takes.</summary>
+    private void AskForPage(Card card)
     {
-        if (currentCard is not { } card)
-            return;
         if (IsShown(heroFame))
             Client?.getCardHallOfFameLevelInfo(card.ID);
         else if (IsShown(heroQualification))

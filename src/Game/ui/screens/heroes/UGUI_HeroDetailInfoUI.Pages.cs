@@ -179,8 +179,6 @@ public partial class UGUI_HeroDetailInfoUI
         CloseResults();
         if (IsShown(heroQualification) || (IsShown(heroFame) && next.Star < FamousStars) || (IsShown(heroSpirit) && next.Star < SpiritStars))
             ClickAttributesInfo();
-        else if (IsShown(heroFame))
-            Client?.getCardHallOfFameLevelInfo(next.ID);
         else if (IsShown(heroSpirit))
             Client?.getCardSpiritInfo(next.ID);
         else if (IsShown(heroFragmentSource))

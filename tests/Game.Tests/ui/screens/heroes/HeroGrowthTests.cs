@@ -584,6 +584,19 @@ public sealed class HeroGrowthTests : WindowTests
     }
 
     [Fact]
+    public void TheNextFamousHeroHasAFameOfTheirOwn()
+    {
+        Tell("level 40", "grant 0,50000;8,5,103064,4");
+        game.Change("Ann", static state => state.Cards.ForEach(static hero => (hero.Star, hero.Level) = (5, 40)));
+        Open(Doom);
+        game.Click("fame");
+        game.Click("rise");
+        game.UntilText("3/2");
+        game.Click("next");
+        game.UntilText("3/1");
+    }
+
+    [Fact]
     public void GoldBoughtAboveTheStarsIsThereForTheNextOne()
     {
         Tell($"grant 1,500;8,7,{CardTemplate.ShardOf(Doom)},20");
