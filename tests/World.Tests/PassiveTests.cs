@@ -280,6 +280,21 @@ public sealed class PassiveTests : IDisposable
         Assert.Equal([0, 0, others[2].MaxLife], others.Select(static other => other.Life));
     }
 
+    /// <summary>An archer shoots, and a little later begins a skill that hurts nobody.</summary>
+    [Theory]
+    [InlineData(0.2, false)]
+    [InlineData(0.5, true)]
+    public void OfAnAttackThatIsBrokenOffOnlyAShotOnItsWayLands(double later, bool lands)
+    {
+        Ring ring = new(this, Unlucky, [Hero(100093)], [Hero(Plain)]);
+        ring.Units[1].Place = new Vector2(6, 0);
+        ring.Cast(Match.AttackSlot);
+        ring.Pass(later);
+        ring.Cast(3);
+        ring.Pass(0.7);
+        Assert.Equal(lands, ring.Units[1].Life < ring.Units[1].MaxLife);
+    }
+
     [Fact]
     public void AFullJarIsEmptiedByOneBlow()
     {
@@ -362,13 +377,16 @@ public sealed class PassiveTests : IDisposable
             return footman;
         }
 
+        /// <summary>Has the first one use a slot.</summary>
+        public void Cast(int slot) => match.Obey(Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
+
         /// <summary>Lets the first one strike whoever stands before him.</summary>
         /// <returns>What it has cost the first of the others.</returns>
         public int Blow(int slot = Match.AttackSlot)
         {
             var target = Units.Find(static unit => unit.Side == 1)!;
             var life = target.Life;
-            match.Obey(Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
+            Cast(slot);
             Pass(0.7);
             match.Obey(Units[0], new C2S_ActorStopMove());
             Pass(0.8);

@@ -259,6 +259,8 @@ internal sealed partial class Match
     private void Strike(Unit unit, int slot, Unit target)
     {
         Stop(unit);
+        // Of an attack that was broken off, only a shot on its way still lands.
+        blows.RemoveAll(blow => blow.By == unit && blow.Struck > Now);
         unit.Facing = DirectionOf(target.Place - unit.Place, unit.Facing);
         unit.IsAttacking = slot == AttackSlot;
         if (unit.IsBoss && slot != AttackSlot)
@@ -273,7 +275,8 @@ internal sealed partial class Match
             Rest(unit, slot, RestOf(unit, slot));
         TellCast(unit, target, slot);
         var flight = isAttack && unit.Info.AttackRange > ShotRange ? unit.DistanceTo(target) * FlightTime : 0;
-        blows.Add(new Blow(Now + (isAttack ? AttackLands / pace : SkillLands) + flight, unit, target, slot));
+        var struck = Now + (isAttack ? AttackLands / pace : SkillLands);
+        blows.Add(new Blow(struck, struck + flight, unit, target, slot));
         if (isAttack)
             unit.Prey = target;
     }
@@ -522,5 +525,5 @@ internal sealed partial class Match
         ActorIndex = unit.Index, ActorID = unit.Info.ID, PlayerIndex = unit.Fighter?.Index ?? -1, Colddown = (int)Math.Round(unit.ReturnsAt - Now)
     }, only);
 
-    private readonly record struct Blow(double At, Unit By, Unit Target, int Slot);
+    private readonly record struct Blow(double Struck, double At, Unit By, Unit Target, int Slot);
 }

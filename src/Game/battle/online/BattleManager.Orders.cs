@@ -60,7 +60,7 @@ public sealed partial class BattleManager
         var way = hero.Object.Forward;
         server.actorCastSkill(key, way.X, way.Y, way.Z);
 
-        // What comes during a skill waits on the server for its end, unless a held attack makes the hero run.
+        // What comes during a skill waits on the server for its end, unless the hero moves. A held attack might make him run.
         if (hero.ActingKey > Attack)
             nextAttack = Time + Patience;
         if (key == Attack)

@@ -92,16 +92,18 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.Equal("stand", Hero.mAnimator.StateName);
     }
 
-    /// <summary>Whoever held the attack lost each skill that he pressed during another one.</summary>
+    /// <summary>The server drops a skill that waits as soon as its hero moves, and the nearest enemy is out of reach.</summary>
     [Fact]
-    public void NoAttackComesBeforeASkillThatWaits()
+    public void AHeldAttackRunsNowhereWhileASkillWaits()
     {
+        Global.AutoRun = Global.AutoCommonAttack = true;
         stage.Battle.Cast(2);
-        Assert.True(stage.Battle.MayAttack);
+        stage.Game.Runtime.Advance(0.9);
         stage.Battle.Cast(3);
-        Assert.False(stage.Battle.MayAttack);
-        stage.Game.Runtime.Advance(1.1);
-        Assert.True(stage.Battle.MayAttack);
+        stage.Game.Runtime.Advance(0.8);
+        stage.Advance();
+        Assert.DoesNotContain(stage.Orders, static order => order is C2S_ActorMoveTo);
+        stage.Until<C2S_ActorMoveTo>();
     }
 
     [Fact]
