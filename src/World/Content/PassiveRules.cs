@@ -2,7 +2,7 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>What skills that act by themselves do on the battle server, and what others gain. How strong, how long and how often, their rows say.</summary>
+/// <summary>What skills that act by themselves do on the battle server, and what others do besides their <see cref="CastEffects"/>. How strong, how long and how often, their rows say.</summary>
 public sealed class PassiveRules
 {
     /// <summary>What jewels, gear, fame and spirits bring acts alike for everybody.</summary>
