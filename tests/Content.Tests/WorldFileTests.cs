@@ -51,22 +51,23 @@ public sealed class WorldFileTests : IDisposable
         Assert.Contains($"{folder}/{gone}(1): error: is missing", content.Build());
     }
 
-    /// <summary>Her shields, which lack something there, are named in the rules of the lobby.</summary>
+    /// <summary>The shields of Lamp Glass, which don't burst there, are named in the rules of the lobby.</summary>
     [Fact]
-    public void WhatActsByItselfDoesSoOnTheBattleServerOrIsNamedInTheRules()
+    public void WhatSkillsPromiseTheyDoOnTheBattleServerOrTheRulesNameThem()
     {
         TakeAll("settings");
-        var rows = TakeAll("world")["passives.json"];
-        content["world/passives.json"] = rows.Replace("\"100204\"", "\"100604\"").Replace("\"103104\"", "\"200304\"")
+        var rows = TakeAll("world")["skills.json"];
+        content["world/skills.json"] = rows.Replace("\"100204\"", "\"100604\"").Replace("\"103104\"", "\"200304\"")
             .Replace("\"T_PassiveMustHit\"", "\"T_PassiveWeakenArmor\"").Replace("[{ \"State\": \"Pierce\" }]", "[{ \"State\": \"Pierce\", \"By\": \"Damage\" }]");
         Assert.Equal(
             [
-                "Heroes lacks 100204, the passive skill of Masked Corvish, and the lobby's rules don't say so",
+                "Heroes lacks 100204, Wide Arm of Masked Corvish, and the lobby's rules don't say so",
                 "Kinds lacks T_PassiveMustHit, the kind of skill 902101",
                 "T_PassiveWeakenArmor isn't there",
+                "105304 doesn't read the effectNumber that Thin Armour of Hask the Nose promises, and the lobby's rules don't say so",
                 "105304 reads a number that the skill doesn't have"
             ],
-            content.Build().Where(static line => line.StartsWith("world/passives.json")).Select(static line => line.Split("error: ")[1])
+            content.Build().Where(static line => line.StartsWith("world/skills.json")).Select(static line => line.Split("error: ")[1])
                 .Order(StringComparer.Ordinal).OrderBy(static line => char.IsDigit(line[0])));
     }
 

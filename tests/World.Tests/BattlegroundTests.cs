@@ -275,7 +275,7 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
-    public void WhatSkillsDoIsSaidOfSkillsThatExist() => Assert.All(run.World.Content.Get<Dictionary<int, CastEffects>>("casts").Keys,
+    public void WhatSkillsDoIsSaidOfSkillsThatExist() => Assert.All(run.World.Content.Get<SkillBook>("skills").Strikes.Keys,
         static family => Assert.NotNull(HeroBook.SkillOf(family * 100 + 1)));
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class Battleground : Announcer, IDisposable
             throw new WorldException($"world/battlefields.json doesn't know map {order.Game.MapID}.");
         order = order with { Sides = [.. order.Sides.Select(side => side.Select(KnowTemper).ToList())] };
         var number = Interlocked.Increment(ref last);
-        Match match = new(number, order, field, world.Content.Get<Dictionary<int, CastEffects>>("casts"), world.Content.Get<PassiveRules>("passives"), new Random(world.Random.Next()));
+        Match match = new(number, order, field, world.Content.Get<SkillBook>("skills"), new Random(world.Random.Next()));
         Ask(() => matches.Add(number, (match, ended)));
         return number;
     }

@@ -30,6 +30,9 @@ internal sealed partial class Match
     private const double AttackLands = 0.35;
     private const double SkillLands = 0.5;
 
+    /// <summary>However much slows somebody's blows, none takes longer than that allows: he can't walk meanwhile.</summary>
+    private const float LeastPace = 0.4f;
+
     /// <summary>What was pressed a little too early is still done, even right after a skill has begun.</summary>
     private const double Patience = SkillTime + StepTime;
 
@@ -118,9 +121,11 @@ internal sealed partial class Match
         return ActorCastResult.CR_Ok;
     }
 
-    /// <summary>The enemy whom a unit strikes first: near, and rather ahead than behind.</summary>
+    /// <summary>The enemy whom a unit strikes first: who forces it to, or else one near, and rather ahead than behind.</summary>
     public Unit? FindEnemy(Unit unit, float reach)
     {
+        if (unit.Taunter is { } taunter)
+            return unit.DistanceTo(taunter) <= reach ? taunter : null;
         Unit? best = null;
         var least = float.MaxValue;
         foreach (var other in Units)
@@ -147,7 +152,7 @@ internal sealed partial class Match
     {
         Endure(unit);
         if (steps % StepsAPulse == unit.Index % StepsAPulse)
-            SetOff(unit, PassiveMoment.Always);
+            SetOff(unit, SkillMoment.Always);
         if (unit.Threat is { } threat)
             Gather(unit, threat);
         if (steps % 10 == 0 && HasSpring(unit) && Vector2.Distance(unit.Place, Field.Starts[unit.Side].ToVector()) < SpringReach)
@@ -268,7 +273,7 @@ internal sealed partial class Match
             Threaten(unit, slot, target);
             return;
         }
-        var pace = unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed);
+        var pace = Math.Max(LeastPace, unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed));
         var isAttack = slot == AttackSlot;
         unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);
         if (!isAttack)
@@ -332,25 +337,28 @@ internal sealed partial class Match
     /// <returns>Whether it has hurt.</returns>
     private bool Hit(Unit by, Unit target, int slot, float factor, bool isHeavy = false)
     {
-        if (!target.IsThere)
+        // Whoever follows one who has fallen in a duel may stand there already.
+        if (!target.IsThere || !rules.IsOn)
             return false;
         var isBlow = slot == AttackSlot;
-        var kind = isBlow ? PassiveMoment.Blow : PassiveMoment.Skill;
+        var kind = isBlow ? SkillMoment.Blow : SkillMoment.Skill;
         // Half of what helps to dodge counts, as in all battles.
         var isDodged = isBlow && Random.Next(10_000) >= by.Info.Hit + Whole * by.Sum(StateKind.HitRate)
             - (target.Info.Dodge + Whole * target.Sum(StateKind.DodgeRate)) / 2;
-        if (isDodged || target.Suffers(isBlow ? StateKind.RefuseBlows : StateKind.RefuseSkills) || Answer(target, PassiveDeed.Refuse, PassiveMoment.Struck | kind, by) > 0)
+        if (isDodged || target.Suffers(isBlow ? StateKind.RefuseBlows : StateKind.RefuseSkills) || Answer(target, SkillDeed.Refuse, SkillMoment.Struck | kind, by) > 0)
         {
             Tell(new S2C_ActorDefenseStatus { Index = target.Index, CasterIndex = by.Index });
             if (isDodged)
-                SetOff(target, PassiveMoment.Dodges, by);
+                SetOff(target, SkillMoment.Dodges, by);
+            else if (isBlow)
+                Refuse(target, by);
             return false;
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical + Whole * by.Sum(StateKind.CriticalRate)
-            || Answer(by, PassiveDeed.Critically, PassiveMoment.Hits | kind, target, slot) > 0;
+            || Answer(by, SkillDeed.Critically, SkillMoment.Hits | kind, target, slot) > 0;
         if (isCritical)
-            kind |= PassiveMoment.Critical;
-        factor *= 1 + Answer(by, PassiveDeed.Harder, PassiveMoment.Hits | kind, target, slot)
+            kind |= SkillMoment.Critical;
+        factor *= 1 + Answer(by, SkillDeed.Harder, SkillMoment.Hits | kind, target, slot)
             + (isBlow ? by.Sum(StateKind.NextBlow) : slot == UltimateSlot ? by.Sum(StateKind.NextUltimate) : 0);
         var damage = Math.Max(1, target.CountsHits ? 1
             : isHeavy ? target.MaxLife
@@ -360,15 +368,25 @@ internal sealed partial class Match
         Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole + by.Sum(StateKind.Lifesteal))));
         if (isBlow)
             EndStates(by, static state => state is { Kind: StateKind.NextBlow, Until: double.PositiveInfinity });
-        SetOff(by, PassiveMoment.Hits | kind, target, slot);
+        SetOff(by, SkillMoment.Hits | kind, target, slot);
         if (target.IsAlive)
-            SetOff(target, PassiveMoment.Struck | kind, by);
+            SetOff(target, SkillMoment.Struck | kind, by);
         return true;
+    }
+
+    /// <summary>A blow does nothing to a unit, which may live on it, or refuse only so many.</summary>
+    private void Refuse(Unit unit, Unit by)
+    {
+        if (unit.Sum(StateKind.Feast) is > 0 and var share)
+            Heal(unit, unit, AttackSlot, (int)(share * DamageOf(by, unit)));
+        var counted = unit.StatusEffects.FindIndex(static state => state is { Kind: StateKind.RefuseBlows, Until: double.PositiveInfinity });
+        if (counted >= 0 && --unit.StatusEffects[counted].Change < 1)
+            EndState(unit, counted);
     }
 
     public void Heal(Unit by, Unit target, int slot, int value)
     {
-        value = Math.Min((int)(value * target.Factor(StateKind.Healing)), target.MaxLife - target.Life);
+        value = Math.Min((int)(value * Math.Max(0, 1 + target.Sum(StateKind.Healing))), target.MaxLife - target.Life);
         if (value <= 0 || !target.IsAlive)
             return;
         target.Life += value;
@@ -398,6 +416,10 @@ internal sealed partial class Match
         {
             Stop(target);
             CallOff(target);
+        }
+        else if (state.Kind == StateKind.Taunt)
+        {
+            target.Prey = state.By;
         }
         else if (state.Kind == StateKind.Pace && target.Goal is not null)
         {
@@ -469,18 +491,28 @@ internal sealed partial class Match
         damage = Absorb(target, damage);
         if (damage == 0)
             return;
-        var isSaved = damage >= target.Life && Answer(target, PassiveDeed.Survive, PassiveMoment.Doomed, by) > 0;
+        var rescue = damage >= target.Life ? target.Sum(StateKind.Rescue) : 0;
+        var isSaved = rescue > 0 || damage >= target.Life && Answer(target, SkillDeed.Survive, SkillMoment.Doomed, by) > 0;
         target.Life = isSaved ? 1 : Math.Max(0, target.Life - damage);
-        if (by.Fighter is { } fighter)
+        if (by != target && by.Fighter is { } fighter)
             fighter.Damage += damage;
         Tell(new S2C_ActorDamage
         {
             Index = target.Index, CasterIndex = by.Index, SkillID = slot, Value = damage, CurLife = target.Life, MaxLife = target.MaxLife, IsCritical = isCritical
         });
-        if (isSaved)
-            SetOff(target, PassiveMoment.Saved, by);
+        if (rescue > 0)
+        {
+            EndStates(target, static state => state.Kind == StateKind.Rescue);
+            Heal(target, target, slot, (int)(rescue * target.MaxLife) - target.Life);
+        }
+        else if (isSaved)
+        {
+            SetOff(target, SkillMoment.Saved, by);
+        }
         else if (!target.IsAlive)
+        {
             Fall(target, by, isHit ? slot : 0);
+        }
     }
 
     /// <returns>What is left of the damage; 0 when shields took it all.</returns>
@@ -501,8 +533,8 @@ internal sealed partial class Match
 
     public void Fall(Unit unit, Unit by, int slot = 0)
     {
-        SetOff(unit, PassiveMoment.Falls, by);
-        SetOff(by, PassiveMoment.Fells, unit, slot);
+        SetOff(unit, SkillMoment.Falls, by);
+        SetOff(by, SkillMoment.Fells, unit, slot);
         unit.Forget();
         unit.FellAt = Now;
         if (unit.Fighter is { } loser)

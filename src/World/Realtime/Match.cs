@@ -20,8 +20,7 @@ internal sealed partial class Match
     private const double Aftermath = 1.5;
     private const int UnitsAMessage = 8;
 
-    private readonly IReadOnlyDictionary<int, CastEffects> casts;
-    private readonly PassiveRules passives;
+    private readonly SkillBook skills;
     private readonly BattleGame.GameInfo info;
     private readonly List<UnitKind> kinds = [];
     private readonly GameRules rules;
@@ -37,11 +36,9 @@ internal sealed partial class Match
     private long steps;
 
     /// <summary>Has everything that the tables know in it; they aren't asked any more when the battle runs.</summary>
-    /// <param name="casts">What skills do, by their numbers without the level.</param>
-    /// <param name="passives">What those do that nobody casts.</param>
-    public Match(int number, BattleOrder order, Battlefield field, IReadOnlyDictionary<int, CastEffects> casts, PassiveRules passives, Random random)
+    public Match(int number, BattleOrder order, Battlefield field, SkillBook skills, Random random)
     {
-        (this.casts, this.passives) = (casts, passives);
+        this.skills = skills;
         Field = field;
         Rate = order.Rate;
         Random = random;
@@ -219,7 +216,7 @@ internal sealed partial class Match
     {
         var values = Describe(card);
         info.ActorInfos.Add(values);
-        kinds.Add(new UnitKind(kinds.Count, values, card.CardCampType, passives.Of(values)));
+        kinds.Add(new UnitKind(kinds.Count, values, card.CardCampType, card.CardSubType, skills.Of(values)));
         return kinds.Count - 1;
     }
 

@@ -7,6 +7,9 @@ public enum StateKind
 
     /// <summary>Skills do nothing to the unit.</summary>
     RefuseSkills = 2,
+
+    /// <summary>The unit strikes nobody but whose skill it was.</summary>
+    Taunt = 6,
     Silence = 10,
 
     /// <summary>Absorbs so much of what would hurt.</summary>
@@ -27,6 +30,12 @@ public enum StateKind
 
     /// <summary>Blows do nothing to the unit.</summary>
     RefuseBlows,
+
+    /// <summary>Gives life for each blow that does nothing to the unit: a share of what it would cost.</summary>
+    Feast,
+
+    /// <summary>One hit doesn't fell the unit, and leaves it that share of its life.</summary>
+    Rescue,
 
     /// <summary>Gives back a share of the life every second.</summary>
     Mend,

@@ -4,8 +4,8 @@ namespace World;
 /// <param name="By">Whose skill it was.</param>
 /// <param name="Slot">Which one.</param>
 /// <param name="Change">The share that it adds or takes.</param>
-/// <param name="Cause">What a passive skill does, of which there may be several of a kind.</param>
-internal sealed record StatusEffect(StateKind Kind, Unit By, int Slot, float Change, double Until, PassiveEffect? Cause = null)
+/// <param name="Cause">What the skill does, which may do several things of a kind.</param>
+internal sealed record StatusEffect(StateKind Kind, Unit By, int Slot, float Change, double Until, SkillEffect? Cause = null)
 {
     public float Change { get; set; } = Change;
 

@@ -18,8 +18,10 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
 
     public Card.CampType Camp => kind.Camp;
 
-    /// <summary>What it does by itself.</summary>
-    public Passive[] Passives { get; } = [.. kind.Passives.Select(static own => new Passive(own.Skill, own.Effect))];
+    public Card.SubType Role => kind.Role;
+
+    /// <summary>What its skills do.</summary>
+    public SkillPart[] SkillParts { get; } = [.. kind.Effects.Select(static own => new SkillPart(own.Skill, own.Effect))];
 
     public int Side { get; } = side;
 
@@ -97,6 +99,9 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     public List<StatusEffect> StatusEffects { get; } = [];
 
     public bool IsStunned => Suffers(StateKind.Stun);
+
+    /// <summary>The only one whom it strikes for now.</summary>
+    public Unit? Taunter => StatusEffects.Find(static state => state is { Kind: StateKind.Taunt, By.IsThere: true })?.By;
 
     public float Speed => Info.MoveSpeed * Factor(StateKind.Pace);
 

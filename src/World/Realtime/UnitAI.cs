@@ -42,7 +42,7 @@ internal sealed class UnitAI(Match match, Unit unit)
             return Cast(Match.HealSlot);
         if (match.FindEnemy(unit, unit.Info.ViewRange) is not { } enemy)
             return Advance();
-        if (unit.Life < unit.MaxLife * temper.Retreat && match.HasSpring(unit))
+        if (unit.Life < unit.MaxLife * temper.Retreat && match.HasSpring(unit) && unit.Taunter is null)
             return GoTo(unit.Home);
         var distance = unit.DistanceTo(enemy);
         foreach (var (slot, skill) in unit.Skills)

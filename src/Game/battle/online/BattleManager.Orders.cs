@@ -16,6 +16,9 @@ public sealed partial class BattleManager
     /// <summary>How long the server may take to answer a cast.</summary>
     private const double Patience = 1;
 
+    /// <summary>A little longer than the server is busy with a skill, so that the next one has begun by then.</summary>
+    private const double SkillTime = 1.25;
+
     private readonly Steering steering = new();
     private Vector3? order;
     private double nextOrder;
@@ -62,7 +65,7 @@ public sealed partial class BattleManager
 
         // What comes during a skill waits on the server for its end, unless the hero moves. A held attack might make him run.
         if (hero.ActingKey > Attack)
-            nextAttack = Time + Patience;
+            nextAttack = Time + SkillTime;
         if (key == Attack)
             nextAttack = Time + Patience;
         else if (key == Revival || hero.Get<forbiddenState>() is not null || !hero.CanAttack || hero.ActingKey is not (-1 or Attack))

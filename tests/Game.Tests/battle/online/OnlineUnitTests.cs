@@ -98,9 +98,8 @@ public sealed class OnlineUnitTests : IDisposable
     {
         Global.AutoRun = Global.AutoCommonAttack = true;
         stage.Battle.Cast(2);
-        stage.Game.Runtime.Advance(0.9);
         stage.Battle.Cast(3);
-        stage.Game.Runtime.Advance(0.8);
+        stage.Game.Runtime.Advance(1.2);
         stage.Advance();
         Assert.DoesNotContain(stage.Orders, static order => order is C2S_ActorMoveTo);
         stage.Until<C2S_ActorMoveTo>();

@@ -1,38 +1,41 @@
 using ClientCore;
 using Engine;
 using World;
-using static World.PassiveEffect;
+using static World.SkillEffect;
 
 namespace Content;
 
 /// <summary>
-/// Skills that act by themselves do so on the battle server, too, with the numbers that their rows have. A hero whose skill can't
-/// is named in the rules of the lobby.
+/// Skills do on the battle server what their texts say, with the numbers that their rows have. One that can't is named in the rules
+/// of the lobby.
 /// </summary>
-public sealed class PassiveSkills : IContentRule
+public sealed class SkillPromises : IContentRule
 {
-    private const string Rows = "world/passives.json";
+    private const string Rows = "world/skills.json";
     private const string Table = "settings/skills_modified.tsv";
     private const int LobbyRules = 20;
 
     public void Check(ContentSource source, Mistakes mistakes)
     {
         if (!source.Files.Contains(PlayableDungeons.Table) || !source.Files.Contains(Rows) || !source.Files.Contains(Table)
-            || WorldFiles.Read<PassiveRules>(source, Rows, mistakes) is not { } rules)
+            || WorldFiles.Read<SkillBook>(source, Rows, mistakes) is not { } rules)
             return;
         using var tables = Tables.Load(name => name == CampaignBook.Table ? "" : WorldContent.TableOf(source.Folder, name)).Lend();
         var told = SystemExplainSet.Instance.getSystemExplain(LobbyRules).RuleContent;
         var lines = File.ReadAllLines(source.FullPath(Rows));
+        var texts = File.ReadLines(source.FullPath(Table)).Select(static line => line.Split('\t')).Where(static cells => int.TryParse(cells[0], out _))
+            .DistinctBy(static cells => cells[0]).ToDictionary(static cells => int.Parse(cells[0]), string.Concat);
         foreach (var hero in HeroBook.Heroes)
         {
-            foreach (var skill in hero.Skills.Where(static skill => skill / 100 % 100 == 4 && HeroBook.SkillOf(skill) is not null))
+            foreach (var id in hero.Skills.Where(texts.ContainsKey))
             {
-                if (!rules.Heroes.ContainsKey(skill / 100) && !told.Contains(hero.Name))
-                    Tell("Heroes", $"lacks {skill / 100}, the passive skill of {hero.Name}, and the lobby's rules don't say so");
+                var name = SkillTemplateSet.Instance.getSkillTemplate(id).Name;
+                if (!told.Contains(name))
+                    CheckPromises(id / 100, texts[id], $"{name} of {hero.Name}");
             }
         }
 
-        var skills = File.ReadLines(source.FullPath(Table)).Select(static line => int.TryParse(line.Split('\t')[0], out var id) ? HeroBook.SkillOf(id) : null).OfType<Skill>().ToList();
+        var skills = texts.Keys.Select(HeroBook.SkillOf).OfType<Skill>().ToList();
         var owned = CardTemplateSet.Instance.Cards.Values.SelectMany(static unit => unit.Skills).ToHashSet();
         foreach (var gained in skills.Where(skill => skill.SkillType != Skill.Type.T_Normal && !owned.Contains(skill.ID)))
         {
@@ -45,7 +48,26 @@ public sealed class PassiveSkills : IContentRule
         foreach (var (kind, effects) in rules.Kinds)
             effects.ForEach(effect => CheckNumbers(effect, skills.Find(skill => skill.SkillType == kind), kind.ToString()));
 
-        void CheckNumbers(PassiveEffect effect, Skill? skill, string key)
+        void CheckPromises(int skill, string text, string whose)
+        {
+            var effects = rules.Heroes.GetValueOrDefault(skill) ?? [];
+            var isPassive = skill % 100 == 4;
+            if (isPassive && effects.Count == 0)
+            {
+                Tell("Heroes", $"lacks {skill}, {whose}, and the lobby's rules don't say so");
+                return;
+            }
+
+            var strikes = !isPassive && !rules.Strikes.GetValueOrDefault(skill).HasFlag(CastEffects.Spares);
+            foreach (var column in SkillNumbers.Named(text).Distinct())
+            {
+                // What a skill strikes for is read where it lands.
+                if (Enum.TryParse(column, ignoreCase: true, out Number number) && !(strikes && number == Number.Param) && !effects.Exists(effect => effect.Reads(number)))
+                    Tell(effects.Count > 0 ? skill.ToString() : "Heroes", $"doesn't read the {column} that {whose} promises, and the lobby's rules don't say so");
+            }
+        }
+
+        void CheckNumbers(SkillEffect effect, Skill? skill, string key)
         {
             if (skill is null)
                 Tell(key, "isn't there");
@@ -53,6 +75,8 @@ public sealed class PassiveSkills : IContentRule
                 Tell(key, "needs either what it does or a state");
             else if (Lacks(skill, effect.Every) || Lacks(skill, effect.Below) || effect.HasStrength && Lacks(skill, effect.By))
                 Tell(key, "reads a number that the skill doesn't have");
+            else if (effect.NeedsTime && Read(skill, effect.Lasts) + effect.Seconds <= 0)
+                Tell(key, $"needs a time for {effect.State}");
         }
 
         static bool Lacks(Skill skill, Number number) => number != Number.None && Read(skill, number) == 0;

@@ -5,8 +5,8 @@ using static ClientCore.BattleGame;
 
 namespace World.Tests;
 
-/// <summary>What units do by themselves on the battle server, and what their camps are to each other.</summary>
-public sealed class PassiveTests : IDisposable
+/// <summary>What skills do to anybody on the battle server, and what camps are to each other.</summary>
+public sealed class SkillEffectTests : IDisposable
 {
     private const int Level = 40;
 
@@ -17,7 +17,7 @@ public sealed class PassiveTests : IDisposable
 
     private readonly WorldRun run = new();
 
-    private PassiveRules Rules => run.World.Content.Get<PassiveRules>("passives");
+    private SkillBook Rules => run.World.Content.Get<SkillBook>("skills");
 
     public void Dispose() => run.Dispose();
 
@@ -30,7 +30,7 @@ public sealed class PassiveTests : IDisposable
             .Where(own => own.Skill % 100 == Unit.PassiveSlot || Rules.Heroes.ContainsKey(own.Skill))
             .Where(own =>
             {
-                PassiveRules others = new() { Heroes = Rules.Heroes.Where(row => row.Key != own.Skill).ToDictionary() };
+                SkillBook others = new() { Heroes = Rules.Heroes.Where(row => row.Key != own.Skill).ToDictionary(), Strikes = Rules.Strikes };
                 return Enumerable.Range(1, fights).All(seed => Fight(own.Hero.ID, others, seed).SequenceEqual(Fight(own.Hero.ID, Rules, seed)));
             });
         Assert.Empty(idle.Select(static own => $"{own.Hero.Name} {own.Skill}"));
@@ -107,12 +107,12 @@ public sealed class PassiveTests : IDisposable
 
     /// <summary>Half of what the row has counts, as of every hero's own rate.</summary>
     [Theory]
-    [InlineData(100090, PassiveEffect.Number.Damage)]
-    [InlineData(100032, PassiveEffect.Number.EffectDamage)]
-    [InlineData(100033, PassiveEffect.Number.EffectDamage)]
-    public void AsManyBlowsMissAsTheSkillSays(int dodger, PassiveEffect.Number rate)
+    [InlineData(100090, SkillEffect.Number.Damage)]
+    [InlineData(100032, SkillEffect.Number.EffectDamage)]
+    [InlineData(100033, SkillEffect.Number.EffectDamage)]
+    public void AsManyBlowsMissAsTheSkillSays(int dodger, SkillEffect.Number rate)
     {
-        var hit = 10_000 - (int)PassiveEffect.Read(HeroBook.SkillOf(Hero(dodger).Skills[3])!, rate) / 2;
+        var hit = 10_000 - (int)SkillEffect.Read(HeroBook.SkillOf(Hero(dodger).Skills[3])!, rate) / 2;
         Assert.Equal((true, false), (Hits(hit - 100), Hits(hit + 100)));
 
         bool Hits(int luck) => new Ring(this, luck, [Hero(Plain)], [Hero(dodger)]).Blow() > 0;
@@ -221,10 +221,22 @@ public sealed class PassiveTests : IDisposable
     public void AHitTakesOneLifeOfFootmenHoweverStrongAndByTheWay()
     {
         Ring ring = new(this, Lucky, [Hero(100002, extra: 911600)], [Hero(Plain)]);
-        var footmen = new[] { 1.2f, 3 }.Select(ring.AddFootman).ToList();
+        var footmen = new[] { 1.2f, 3 }.Select(place => ring.AddFootman(place)).ToList();
         var lives = footmen[0].Life;
         ring.Blow();
         Assert.All(footmen, footman => Assert.Equal(lives - 1, footman.Life));
+    }
+
+    /// <summary>Nor towers: a single heal would give them back all that a battle has cost them.</summary>
+    [Fact]
+    public void WhoHealsFriendsHealsNobodyWhoseLifeCountsHits()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100007), Hero(Plain)], [Hero(Plain)]);
+        var (friend, footman) = (ring.Units[1], ring.AddFootman(1, side: 0));
+        (friend.Life, footman.Life) = (1000, 1);
+        ring.Blow(slot: 3);
+        Assert.NotEqual(1000, friend.Life);
+        Assert.Equal(1, footman.Life);
     }
 
     [Fact]
@@ -295,6 +307,84 @@ public sealed class PassiveTests : IDisposable
         Assert.Equal(lands, ring.Units[1].Life < ring.Units[1].MaxLife);
     }
 
+    /// <summary>Another one stands nearer.</summary>
+    [Fact]
+    public void WhoIsForcedToFightSomebodyStrikesNobodyElse()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100024)], [Hero(Plain)]);
+        var (taunter, forced) = (ring.Units[0], ring.Units[1]);
+        var near = ring.AddFootman(2, side: 0);
+        ring.Cast(2);
+        ring.Pass(0.7);
+        taunter.Place = new Vector2(-4, 0);
+        forced.BusyUntil = 0;
+        var (life, lives) = (taunter.Life, near.Life);
+        ring.Cast(Match.AttackSlot, forced);
+        ring.Pass(2);
+        Assert.Equal((true, lives), (taunter.Life < life, near.Life));
+    }
+
+    [Fact]
+    public void WhatASkillCostsItsCasterNeverFellsHim()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100057)], [Hero(Plain)]);
+        ring.Units[0].Life = 2;
+        ring.Blow(slot: 2);
+        Assert.Equal(1, ring.Units[0].Life);
+    }
+
+    /// <summary>They reach all around, also whoever has just come back and is sheltered.</summary>
+    [Fact]
+    public void WhomSkillsDoNothingTheyDontStunEither()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100033)], [Hero(Plain), Hero(Plain)]);
+        ring.Units[1].StatusEffects.Add(new StatusEffect(StateKind.RefuseSkills, ring.Units[1], 0, 1, double.MaxValue));
+        ring.Cast(Match.UltimateSlot);
+        ring.Pass(0.7);
+        Assert.Equal([false, true], ring.Units[1..].Select(static other => other.IsStunned));
+    }
+
+    [Fact]
+    public void AnAvalancheStunsOnlyThoseWhoHelpOthers()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100018)], [Hero(100002), Hero(100003)]);
+        ring.Cast(Match.UltimateSlot);
+        ring.Pass(0.7);
+        Assert.Equal([true, false], ring.Units[1..].Select(static other => other.IsStunned));
+    }
+
+    /// <summary>Two for each enemy hit.</summary>
+    [Fact]
+    public void OnlySoManyBlowsDontCountAsTheSkillSays()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100026)], [Hero(Plain)]);
+        ring.Blow(Match.UltimateSlot);
+        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(_ => ring.StrikeBack() > 0));
+    }
+
+    [Fact]
+    public void BlowsOnAShellGiveLife()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100078)], [Hero(Plain)]);
+        ring.Units[0].Life = 1000;
+        ring.Blow(slot: 3);
+        Assert.InRange(ring.StrikeBack(), -1000, -1);
+    }
+
+    [Fact]
+    public void AFriendSurvivesOneDeadlyBlow()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100082)], [Hero(Plain)]);
+        var friend = ring.Units[0];
+        friend.Life = 1;
+        ring.Blow(Match.UltimateSlot);
+        ring.StrikeBack();
+        Assert.InRange((double)friend.Life / friend.MaxLife, 0.14, 0.17);
+        friend.Life = 1;
+        ring.StrikeBack();
+        Assert.False(friend.IsAlive);
+    }
+
     [Fact]
     public void AFullJarIsEmptiedByOneBlow()
     {
@@ -316,17 +406,17 @@ public sealed class PassiveTests : IDisposable
         return hero;
     }
 
-    private Match Open(GameType type, int map, PassiveRules rules, Random random, bool isLed, params IEnumerable<Card>[] sides)
+    private Match Open(GameType type, int map, SkillBook rules, Random random, bool isLed, params IEnumerable<Card>[] sides)
     {
         var world = run.World.Content;
         List<IReadOnlyList<BattlePlayer>> players = [.. sides.Select(team => new[] { new BattlePlayer("", "", Level, [.. team], IsResident: isLed) })];
         FightGame.GameInfo game = new() { GameType = type, MapID = map, MaxFighterPerSide = 1, MaxHeroPerFighter = players.Max(static side => side[0].Team.Count), MaxSide = 2 };
-        return new Match(1, new BattleOrder(game, players), world.Get<Dictionary<int, Battlefield>>("battlefields")[map], world.Get<Dictionary<int, CastEffects>>("casts"), rules, random);
+        return new Match(1, new BattleOrder(game, players), world.Get<Dictionary<int, Battlefield>>("battlefields")[map], rules, random);
     }
 
     /// <summary>Lets three heroes fight three others.</summary>
     /// <returns>What is left of everybody, step by step.</returns>
-    private IEnumerable<int> Fight(int hero, PassiveRules rules, int seed)
+    private IEnumerable<int> Fight(int hero, SkillBook rules, int seed)
     {
         var first = Make(hero);
         first.Dodge = 4000;
@@ -350,7 +440,7 @@ public sealed class PassiveTests : IDisposable
     {
         private readonly Match match;
 
-        public Ring(PassiveTests test, int luck, IEnumerable<Card> side, IEnumerable<Card> others)
+        public Ring(SkillEffectTests test, int luck, IEnumerable<Card> side, IEnumerable<Card> others)
         {
             match = test.Open(GameType.GT_SingleTower, 13, test.Rules, new Always(luck), isLed: false, side, others);
             match.Fighters.ForEach(fighter => match.Receive(fighter, new C2S_GameLoaded()));
@@ -370,15 +460,15 @@ public sealed class PassiveTests : IDisposable
         }
 
         /// <summary>Sends somebody whose life counts hits to the others; he only stands there.</summary>
-        public Unit AddFootman(float place)
+        public Unit AddFootman(float place, int side = 1)
         {
-            var footman = match.Send(match.AddKind(HeroBook.Make(200111, 1)), 1, new Vector2(place, 0), countsHits: true);
+            var footman = match.Send(match.AddKind(HeroBook.Make(200111, 1)), side, new Vector2(place, 0), countsHits: true);
             footman.BusyUntil = double.MaxValue;
             return footman;
         }
 
-        /// <summary>Has the first one use a slot.</summary>
-        public void Cast(int slot) => match.Obey(Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
+        /// <summary>Has somebody use a slot, if not the first one.</summary>
+        public void Cast(int slot, Unit? unit = null) => match.Obey(unit ?? Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
 
         /// <summary>Lets the first one strike whoever stands before him.</summary>
         /// <returns>What it has cost the first of the others.</returns>
@@ -391,6 +481,19 @@ public sealed class PassiveTests : IDisposable
             match.Obey(Units[0], new C2S_ActorStopMove());
             Pass(0.8);
             return life - target.Life;
+        }
+
+        /// <summary>Lets the first of the others strike the first one.</summary>
+        /// <returns>What it has cost him.</returns>
+        public int StrikeBack()
+        {
+            var (struck, other) = (Units[0], Units.Find(static unit => unit.Side == 1)!);
+            var life = struck.Life;
+            (struck.BusyUntil, other.BusyUntil) = (double.MaxValue, 0);
+            Cast(Match.AttackSlot, other);
+            Pass(0.7);
+            other.BusyUntil = double.MaxValue;
+            return life - struck.Life;
         }
     }
 }

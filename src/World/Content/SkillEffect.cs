@@ -2,13 +2,13 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>One thing that a passive skill does, or that a skill which is cast does besides its <see cref="CastEffects"/>.</summary>
-public sealed class PassiveEffect
+/// <summary>One thing that a skill does to somebody on the battle server, whether it is cast or acts by itself.</summary>
+public sealed class SkillEffect
 {
-    public PassiveMoment When = PassiveMoment.Always;
+    public SkillMoment When = SkillMoment.Always;
 
     /// <summary>What happens; none where something lasts.</summary>
-    public PassiveDeed? Does;
+    public SkillDeed? Does;
 
     /// <summary>What lasts then. Friends gain it, enemies lose it.</summary>
     public StateKind? State;
@@ -17,7 +17,10 @@ public sealed class PassiveEffect
     /// <summary>Which number of the skill says how much.</summary>
     public Number By = Number.EffectNumber;
 
-    /// <summary>Adds to that number.</summary>
+    /// <summary>How often that number counts; below 0 where friends lose it.</summary>
+    public float Times = 1;
+
+    /// <summary>Adds to it.</summary>
     public float Plus;
 
     /// <summary>The only skill that it readies; 0 for all.</summary>
@@ -26,19 +29,25 @@ public sealed class PassiveEffect
     /// <summary>Whose value the share is one of.</summary>
     public Measure Of;
 
-    /// <summary>It grows with what the unit has lost of its life, or with the enemies near.</summary>
+    /// <summary>It grows with what the unit has lost of its life, with the enemies near, or counts for each target that the skill has.</summary>
     public Growth With;
 
     /// <summary>The share of its life beyond which what it has lost doesn't count.</summary>
     public float UpTo = 1;
 
-    /// <summary>Which number of the skill says how long; without one, a usual time, or until the next blow where it is about that.</summary>
+    /// <summary>
+    /// Which number of the skill says how long. What has no time ends with what it is for: a shield that breaks, the next blow, so many
+    /// blows that do nothing.
+    /// </summary>
     public Number Lasts = Number.EffectTime;
+
+    /// <summary>Adds to that time.</summary>
+    public float Seconds;
 
     /// <summary>Which number of the skill says how far; none for its range.</summary>
     public Number Within;
 
-    /// <summary>Adds up each time, as often as the skill has targets.</summary>
+    /// <summary>Adds up each time, at most as often as the skill has targets.</summary>
     public bool AddsUp;
 
     /// <summary>Which number of the skill says how many such moments it takes.</summary>
@@ -47,8 +56,8 @@ public sealed class PassiveEffect
     /// <summary>They are counted for each enemy.</summary>
     public bool IsOnOne;
 
-    /// <summary>The skill's chance decides.</summary>
-    public bool IsByChance;
+    /// <summary>Which number of the skill says how likely it is; without one it is sure.</summary>
+    public Number Chance;
 
     /// <summary>The skill rests afterwards, so that even what is always done is done now and then.</summary>
     public bool Rests;
@@ -62,8 +71,8 @@ public sealed class PassiveEffect
     /// <summary>Only against somebody beside whom nobody stands.</summary>
     public bool IsAlone;
 
-    /// <summary>Only against somebody who is slow.</summary>
-    public bool IsSlow;
+    /// <summary>Only against somebody who suffers from that.</summary>
+    public StateKind? Ill;
 
     /// <summary>Only beside this hero.</summary>
     public int Beside;
@@ -71,18 +80,29 @@ public sealed class PassiveEffect
     /// <summary>Only against that camp.</summary>
     public Card.CampType Against = Card.CampType.CT_Unknown;
 
+    /// <summary>Only against heroes and monsters of that role.</summary>
+    public Card.SubType Role = Card.SubType.ST_Unknown;
+
     /// <summary>Only while this one of a hero of two fights, 1 or 2.</summary>
     public int Partner;
 
     /// <summary>It is about the hit that sets it off, before that lands.</summary>
-    public bool ChangesHit => Does <= PassiveDeed.Survive;
+    public bool ChangesHit => Does <= SkillDeed.Survive;
 
     /// <summary>It can be more or less; everything else happens or doesn't.</summary>
-    public bool HasStrength => Does is not (PassiveDeed.Critically or PassiveDeed.Refuse or PassiveDeed.Survive or PassiveDeed.Cleanse or PassiveDeed.Dispel)
-        && State is not (StateKind.Stun or StateKind.RefuseSkills or StateKind.RefuseBlows);
+    public bool HasStrength => Does is not (SkillDeed.Critically or SkillDeed.Refuse or SkillDeed.Survive or SkillDeed.Cleanse or SkillDeed.Dispel)
+        && State is not (StateKind.Stun or StateKind.Silence or StateKind.Taunt or StateKind.RefuseSkills or StateKind.RefuseBlows);
+
+    /// <summary>It gives life, or stands for it: the share is one of the life that the target can have.</summary>
+    public bool IsLife => Does == SkillDeed.Heal || State is StateKind.Shield or StateKind.Mend;
 
     /// <summary>Lasts as long as the unit stands and reaches whom it is for.</summary>
-    public bool IsHeld => When == PassiveMoment.Always && !Rests;
+    public bool IsHeld => When == SkillMoment.Always && !Rests;
+
+    /// <summary>Lasts for a time, or until it has been of use.</summary>
+    public bool Passes => State is not (null or StateKind.Life) && !IsHeld;
+
+    public bool NeedsTime => Passes && Lasts != Number.None && State is not (StateKind.Shield or StateKind.NextBlow);
 
     public enum Whom
     {
@@ -117,6 +137,18 @@ public sealed class PassiveEffect
         /// <summary>The life that the unit itself can have.</summary>
         Life,
 
+        /// <summary>The life that the unit itself has left.</summary>
+        Left,
+
+        /// <summary>The unit's own attack, for what heals or absorbs.</summary>
+        Attack,
+
+        /// <summary>Nobody's: the skill counts points of life or defence.</summary>
+        Points,
+
+        /// <summary>The whole rest of each skill that is readied.</summary>
+        Rest,
+
         /// <summary>What a blow of the unit would cost the target, where that is healed.</summary>
         Blow
     }
@@ -125,7 +157,8 @@ public sealed class PassiveEffect
     {
         None,
         Wounds,
-        Enemies
+        Enemies,
+        Targets
     }
 
     /// <summary>A number in the row of a skill.</summary>
@@ -139,8 +172,12 @@ public sealed class PassiveEffect
         Targets,
         EffectTime,
         EffectRange,
-        CastTime
+        CastTime,
+        Percent
     }
+
+    public bool Reads(Number number) => number == By && HasStrength || number == Lasts && Passes || number == Number.Targets && (AddsUp || With is Growth.Enemies or Growth.Targets)
+        || number == Within || number == Every || number == Below || number == Chance;
 
     /// <summary>The number as the row has it.</summary>
     public static float Read(Skill skill, Number number) => number switch
@@ -153,6 +190,7 @@ public sealed class PassiveEffect
         Number.EffectTime => skill.EffectTime,
         Number.EffectRange => skill.EffectRange,
         Number.CastTime => skill.CastTime,
+        Number.Percent => skill.Percent,
         _ => 0
     };
 }

@@ -1,7 +1,7 @@
 namespace World;
 
-/// <summary>What a passive skill does once. What lasts is a <see cref="StateKind"/>.</summary>
-public enum PassiveDeed
+/// <summary>What a skill does once. What lasts is a <see cref="StateKind"/>.</summary>
+public enum SkillDeed
 {
     // What becomes of the hit that sets it off.
 

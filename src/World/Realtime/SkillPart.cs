@@ -2,8 +2,8 @@ using ClientCore;
 
 namespace World;
 
-/// <summary>Something that a unit does by itself, and what is known of it in this battle.</summary>
-internal sealed class Passive(Skill skill, PassiveEffect effect)
+/// <summary>One thing that a skill of a unit does, and what is known of it in this battle.</summary>
+internal sealed class SkillPart(Skill skill, SkillEffect effect)
 {
     /// <summary>Clients know the skills of a hero by their slots, and those that he has gained by none.</summary>
     public int Slot { get; } = skill.SkillType == Skill.Type.T_Normal ? Unit.SlotOf(skill) : Match.AttackSlot;
@@ -13,7 +13,7 @@ internal sealed class Passive(Skill skill, PassiveEffect effect)
 
     public Skill Skill => skill;
 
-    public PassiveEffect Effect => effect;
+    public SkillEffect Effect => effect;
 
     public double ReadyAt { get; set; }
 

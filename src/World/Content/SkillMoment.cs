@@ -1,8 +1,8 @@
 namespace World;
 
-/// <summary>When a passive skill acts. Several names mean that all of them are true, as in "Hits, Blow, Critical".</summary>
+/// <summary>When a skill does something. Several names mean that all of them are true, as in "Hits, Blow, Critical".</summary>
 [Flags]
-public enum PassiveMoment
+public enum SkillMoment
 {
     /// <summary>As long as the unit stands.</summary>
     Always = 1,
