@@ -36,6 +36,11 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
     private Label mMutliBuyDesc = null!;
     private double sendNoticeTime;
 
+    /// <summary>Holds a notice of the fight below the bars there, of which one may come while it is read.</summary>
+    private TweenRectPosition? belowBars;
+
+    private static Vector2? BelowBars => UIManager.Instance.getUI("FightUI") is IFightUI fight ? new(0, Screen.CanvasHeight / 2 - fight.NoticePlace) : null;
+
     /// <summary>Shows a notice in place of the one before, for as long as reading takes.</summary>
     /// <param name="playFightNotice">At the upper edge, where it covers nobody who fights, and no longer than it must be.</param>
     public void setNotice(string szText, bool playFightNotice)
@@ -46,18 +51,17 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
         mLabel.Rect.Width = line;
         mBackgroundRectTransform.Width = MathF.Min(mLabel.PreferredWidth, line) + frame;
         var seconds = Math.Max(playFightNotice ? 1.5f : 2.4f, (float)(szText.Length * StoryDialogUI.ReadingPace));
-        var (height, way) = !playFightNotice ? (BelowFaces, 50)
-            : UIManager.Instance.getUI("FightUI") is IFightUI fight ? (Screen.CanvasHeight / 2 - fight.NoticePlace, 0)
-            : (Low - Screen.CanvasHeight / 2, 50);
-        var start = new Vector2(0, height);
+        var place = playFightNotice ? BelowBars : null;
+        var start = place ?? new Vector2(0, playFightNotice ? Low - Screen.CanvasHeight / 2 : BelowFaces);
 
         var fade = TweenAlpha.Begin(mNotice, seconds, 1);
         (fade.from, fade.Curve) = (0, inAndOut);
         (fade.Receiver, fade.FinishMessage) = (Object, nameof(onFinish));
         fade.ResetToBeginning();
-        var rise = TweenRectPosition.Begin(mNotice, seconds, start + new Vector2(0, way));
+        var rise = TweenRectPosition.Begin(mNotice, seconds, place ?? start + new Vector2(0, 50));
         (rise.from, rise.Curve) = (start, risingAtTheEnd);
         rise.ResetToBeginning();
+        belowBars = place is null ? null : rise;
     }
 
     internal void End(string text)
@@ -106,6 +110,8 @@ public sealed class UGUI_NoticeUI : UGUI_UIBase
 
     protected override void OnFrame()
     {
+        if (belowBars is { } notice && BelowBars is { } place && place.Y < notice.to.Y)
+            notice.from = notice.to = place;
         if (!mGoldCritical.IsSwitchedOn || Clock.Time <= sendNoticeTime)
             return;
         mGoldCritical.SetActive(false);

@@ -87,9 +87,10 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
         var gold = Player.Feature<WorldEvents>().Raise(EventID.GoldRush, dungeon.Gold);
         List<Reward> extras = [.. mode.ExtrasOf(dungeon), .. script.Drops.SelectMany(static drop => drop.Rewards).OfType<NReward>()];
 
-        // Whoever reads of gold there takes it for all that the victory brings.
-        if (extras.Exists(static extra => extra.Type == AttributeType.AT_Gold))
-            extras = ClientCore.Reward.Sum([.. extras, new NReward(AttributeType.AT_Gold, gold)]);
+        // Whoever reads of gold or experience there takes it for all that the victory brings.
+        NReward[] usual = [new(AttributeType.AT_Gold, gold), new(AttributeType.AT_Experience, dungeon.Experience)];
+        if (Array.FindAll(usual, gain => extras.Exists(extra => extra.Type == gain.Type)) is { Length: > 0 } more)
+            extras = ClientCore.Reward.Sum([.. extras, .. more]);
         return new S2C_GetDungeonInfo
         {
             Detail = new Dungeon.Detail

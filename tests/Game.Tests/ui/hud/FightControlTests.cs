@@ -468,6 +468,23 @@ public sealed class FightControlTests : IDisposable
         float HeightOfAdvice() => stage.Find("advice").Find("band")!.Get<Rect>()!.OnCanvas.Center.Y;
     }
 
+    /// <summary>He may come while one is read, and fall.</summary>
+    [Fact]
+    public void NoticesMakeRoomForTheLifeOfABossAndStayThere()
+    {
+        Begin();
+        Message.Instance.sendNotice("Your honey cart is under attack, at 97% of its life!", true);
+        float[] heights = [.. new[] { false, true, false }.Select(HeightWith)];
+        Assert.Equal((true, heights[1]), (heights[1] < heights[0], heights[2]));
+
+        float HeightWith(bool boss)
+        {
+            GameManager.Instance.mFightUI!.mBossLifeBar!.SetActive(boss);
+            stage.Runtime.Advance(0.2);
+            return UIManager.Instance.getUI("NoticeUI")!.Object.Find("notice")!.Get<Rect>()!.OnCanvas.Center.Y;
+        }
+    }
+
     /// <summary>What can still be struck near the hero keeps the words there, until they are others.</summary>
     [Fact]
     public void TheArrowToTheNextFightCoversNoWords()

@@ -60,6 +60,8 @@ public partial class UGUI_HeroDetailInfoUI
             Client?.getCardHallOfFameLevelInfo(card.ID);
         else if (IsShown(heroQualification))
             Client?.getCardRefiningInfo(card.ID);
+        else if (IsShown(heroFragmentSource))
+            Client?.getCardWakenInfo(card.Index);
     }
 
     [Hears(While = nameof(whileFilled))]

@@ -117,10 +117,6 @@ public partial class UGUI_HeroDetailInfoUI
             ShowSources(info.Materials);
     }
 
-    /// <summary>Gold may be all that the next star lacked.</summary>
-    [Hears(nameof(BuyResourcesMessage.Instance.CallbackFunction), While = nameof(whileFilled))]
-    private void AskForStar() => Client?.getCardWakenInfo(wantedIndex);
-
     [Hears(While = nameof(whileFilled))]
     private void onCardWaken(SysError result, int srcSkillID, int dstSkillID, Card.AttrChangeInfo info)
     {

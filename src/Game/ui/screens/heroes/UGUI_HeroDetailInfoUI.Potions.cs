@@ -44,6 +44,9 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (!mIsHaveCard)
             return;
+
+        // The hero may still be on the way.
+        ShowExpBottlesNum();
         expBottlePanel.SetActive(!expBottlePanel.IsSwitchedOn);
         GuideStepBase.TryComplete("GuideStep11.TryCompleteStep3");
     }

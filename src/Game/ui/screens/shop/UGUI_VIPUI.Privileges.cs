@@ -72,6 +72,9 @@ public sealed partial class UGUI_VIPUI
         SetPrivilegeBtn();
         SetCurrentLevelPrivilege();
         Now.Claimed?.Invoke();
+
+        // Dots say who can grow now.
+        ClientData.CardsData.getCards(true);
     }
 
     private void ShowPrivileges(int level)

@@ -612,6 +612,20 @@ public sealed class HeroGrowthTests : WindowTests
         static (string? Button, bool HasDot) Now() => (Window.heroFragmentSource.risesAstralButton.Get<Image>()!.Look, Window.mWakeUpHint.IsSwitchedOn);
     }
 
+    [Fact]
+    public void GoldOfAPackIsThereForTheNextStar()
+    {
+        Tell($"grant 1,5000;8,7,{CardTemplate.ShardOf(Doom)},20");
+        game.Change("Ann", static state => (state.Player.Gold, state.Player.VipLevel) = (0, 1));
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("20/20");
+        UIManager.Instance.Open(new UGUI_VIPUI.Arguments { currentLevelIndex = 1 });
+        game.UntilOpen("VIPUI");
+        GameUpdate.Instance.Client!.getVipReward(1);
+        game.Until(static () => (Window.heroFragmentSource.risesAstralButton.Get<Image>()!.Look, Window.mWakeUpHint.IsSwitchedOn) == (null, true));
+    }
+
     /// <summary>The store lies above the page that asks for them.</summary>
     [Fact]
     public void BloodStonesOfTheStoreAreThereOnTheWayBack()
