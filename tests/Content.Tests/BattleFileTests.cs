@@ -118,11 +118,30 @@ public sealed class BattleFileTests : IDisposable
         content["models/parts/hat.txt"] = "part tall\n  ball root siz=1,2,1";
         content["models/heroes/Axe.txt"] = "model Axe\n  hat tall";
         content["models/scenery/rock.txt"] = "model rock\n  hat flat";
-        content["films/dawn.txt"] = "film\n  scene\n    figure rock scenery/rock";
+        content["models/folk/Ben.txt"] = "model Ben rig=ghost";
+        content["films/dawn.txt"] = "film\n  scene\n    piece scenery/rock\n    figure ben folk/Ben";
 
         Assert.Equal(
-            ["models/parts/hat.txt(2): error: a ball has no \"siz\"", "models/scenery/rock.txt(2): error: there is no hat called \"flat\""],
+            [
+                "models/folk/Ben.txt(1): error: there is no rig \"ghost\"",
+                "models/parts/hat.txt(2): error: a ball has no \"siz\"",
+                "models/scenery/rock.txt(2): error: there is no hat called \"flat\"",
+            ],
             content.Build());
+    }
+
+    /// <summary>No text has changed since the build that found them sound.</summary>
+    [Fact]
+    public void ModelsMissAPartThatHasAnotherNameNow()
+    {
+        const string Rock = "model rock\n  ball root size=1,1,1 color=ffffff";
+        content["models/maps/hill.txt"] = "model hill\n  scenery rock";
+        content["models/scenery/rock.txt"] = Rock;
+        Assert.Empty(content.Build());
+
+        content.Remove("models/scenery/rock.txt");
+        content["models/scenery/stone.txt"] = Rock;
+        Assert.Equal(["models/maps/hill.txt(2): error: \"scenery\" is neither a shape nor a kind of part"], content.Build());
     }
 
     [Fact]

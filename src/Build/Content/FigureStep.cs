@@ -1,3 +1,6 @@
+using System.Collections.Concurrent;
+using Engine;
+
 namespace Content;
 
 /// <summary>
@@ -11,13 +14,14 @@ public sealed class FigureStep(ContentSource source, MadeFiles made, Mistakes mi
     public void Run()
     {
         var files = source.Files.Where(static f => f.Split('/')[0] is "models" or "rigs").ToList();
-        var digest = MadeFiles.Digest(Makers.Pictures + string.Concat(files.AsParallel().AsOrdered().Select(f => File.ReadAllText(source.FullPath(f)))));
+        var digest = MadeFiles.Digest(Makers.Pictures + string.Concat(files.AsParallel().AsOrdered().Select(f => f + File.ReadAllText(source.FullPath(f)))));
         if (made.Has(digest, Sound))
             return;
-        var isSound = true;
-        foreach (var figure in files.Where(static f => f.Split('/') is ["models", not "parts", _]))
-            isSound &= mistakes.Try(() => source.Pictures.Figures.Read(figure["models/".Length..^".txt".Length]));
-        if (isSound)
+        using var readers = new ThreadLocal<ModelReader>(() => ModelReader.From(source.Folder));
+        var figures = files.Where(static f => f.Split('/') is ["models", not ("parts" or "colors.txt"), ..]);
+        var wrong = Partitioner.Create(figures, EnumerablePartitionerOptions.NoBuffering).AsParallel()
+            .Count(figure => !mistakes.Try(() => readers.Value!.Read(figure["models/".Length..^".txt".Length])));
+        if (wrong == 0)
             made.Get(digest, Sound, () => []);
     }
 }

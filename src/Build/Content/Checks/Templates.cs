@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Engine;
 
 namespace Content;
@@ -6,7 +7,7 @@ namespace Content;
 /// Reads every template as the game does: kinds, fields, operations, styles, included trees and pictures are all there.
 /// What others include is read as a part of them, since it may count on their classes.
 /// </summary>
-public sealed class Templates : IContentRule
+public sealed partial class Templates : IContentRule
 {
     private static readonly string[] Folders = ["ui/", "effect/", "map/", "scenes/", "heroes/", "heroesinui/", "films/"];
 
@@ -24,6 +25,9 @@ public sealed class Templates : IContentRule
         }
 
         runtime.Single<Pictures>().Source = source.Pictures;
+        var packages = runtime.Single<Packages>();
+        runtime.Provide(new ModelLibrary(path => packages.ReadText(path) is not { } text ? null
+            : source.Read(path) is [{ Kind: "model" }] ? WithoutShapes(text) : text));
         AddEffects(source, runtime.Single<EffectLibrary>());
         var known = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
         var reader = new TemplateReader(runtime, path =>
@@ -65,7 +69,13 @@ public sealed class Templates : IContentRule
         }
     }
 
+    /// <summary>Templates only need models to be there, with their clips; the shapes take long, and <see cref="FigureStep"/> looks at them.</summary>
+    private static string WithoutShapes(string model) => Shapes().Replace(model, "") + "\n  box root size=1,1,1 color=ffffff";
+
     private static bool IsTemplate(string file) =>
         file.EndsWith(".txt", StringComparison.Ordinal) && Path.GetFileName(file) != "styles.txt"
         && Array.Exists(Folders, f => file.StartsWith(f, StringComparison.OrdinalIgnoreCase));
+
+    [GeneratedRegex("^(?> +)(?!clips ).*", RegexOptions.Multiline)]
+    private static partial Regex Shapes();
 }
