@@ -385,6 +385,42 @@ public sealed class SkillEffectTests : IDisposable
         Assert.False(friend.IsAlive);
     }
 
+    /// <summary>Also those who fall to it.</summary>
+    [Theory]
+    [InlineData(100080, Match.UltimateSlot, StateKind.Attack)]
+    [InlineData(100082, 3, StateKind.CriticalRate)]
+    public void WhatGrowsWithEachEnemyHitCountsThemAll(int hero, int slot, StateKind gain)
+    {
+        double Gain(int enemies)
+        {
+            Ring ring = new(this, Unlucky, [Hero(hero)], Enumerable.Range(0, enemies).Select(static _ => Hero(Plain)));
+            ring.Units[^1].Life = 1;
+            ring.Cast(slot);
+            ring.Pass(0.7);
+            return ring.Units[0].Sum(gain);
+        }
+        Assert.Equal((true, 3), (Gain(1) > 0, Math.Round(Gain(3) / Gain(1), 3)));
+    }
+
+    /// <summary>All others take a common blow from it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(60)]
+    public void TheLastBlowForTheBadlyHurtGrowsOnlyForThem(int level)
+    {
+        var hero = Hero(100080);
+        hero.Skills[1] = hero.Skills[1] / 100 * 100 + level;
+        double Strike(double left, int slot)
+        {
+            Ring ring = new(this, Unlucky, [hero], [Hero(Plain)]);
+            ring.Units[1].Life = (int)(ring.Units[1].MaxLife * left);
+            return ring.Blow(slot);
+        }
+        var blow = Strike(left: 1, Match.AttackSlot);
+        Assert.Equal(1, Strike(left: 1, slot: 3) / blow, 0.1);
+        Assert.Equal(1.5 * HeroBook.SkillOf(hero.Skills[1])!.Param, Strike(left: 0.2, slot: 3) / blow, 0.3);
+    }
+
     [Fact]
     public void AFullJarIsEmptiedByOneBlow()
     {
