@@ -150,6 +150,17 @@ public sealed class SkillEffectTests : IDisposable
         Assert.InRange((double)Strike(left: 0.3) / Strike(left: 0.9), 1.2, 1.6);
     }
 
+    /// <summary>Whom he strikes, and who stands beside that one.</summary>
+    [Fact]
+    public void AWideArmHitsEveryoneAlikeHoweverStrongItHasGrown()
+    {
+        var wide = Hero(100002);
+        wide.Skills[3] += 85;
+        Ring ring = new(this, Unlucky, [wide], [Hero(Plain), Hero(Plain)]);
+        var struck = ring.Blow();
+        Assert.Equal(1, (double)struck / (ring.Units[2].MaxLife - ring.Units[2].Life), 0.1);
+    }
+
     [Fact]
     public void WoundsBeyondSevenTenthsMakeNobodyStronger()
     {
