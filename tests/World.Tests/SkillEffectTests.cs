@@ -307,13 +307,14 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(lands, ring.Units[1].Life < ring.Units[1].MaxLife);
     }
 
-    /// <summary>Another one stands nearer.</summary>
+    /// <summary>Another one stands nearer, and has forced him first.</summary>
     [Fact]
     public void WhoIsForcedToFightSomebodyStrikesNobodyElse()
     {
         Ring ring = new(this, Unlucky, [Hero(100024)], [Hero(Plain)]);
         var (taunter, forced) = (ring.Units[0], ring.Units[1]);
         var near = ring.AddFootman(2, side: 0);
+        forced.StatusEffects.Add(new StatusEffect(StateKind.Taunt, near, 0, -1, double.MaxValue));
         ring.Cast(2);
         ring.Pass(0.7);
         taunter.Place = new Vector2(-4, 0);
@@ -371,12 +372,110 @@ public sealed class SkillEffectTests : IDisposable
         Assert.InRange(ring.StrikeBack(), -1000, -1);
     }
 
+    /// <summary>The wind carries his next arrows.</summary>
+    [Fact]
+    public void OnlySoManyBlowsHurtMoreAsTheSkillSays()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100093)], [Hero(Plain)]);
+        var usual = ring.Blow();
+        ring.Blow(slot: 3);
+        Assert.Equal([true, true, true, true, true, false], Enumerable.Range(0, 6).Select(_ => ring.Blow() > 1.3 * usual));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10_000)]
+    public void WhoIsHealedByTheDamageGetsAllOfIt(int critical)
+    {
+        var (healed, soft) = (Hero(100052), Hero(Plain));
+        (healed.Critical, soft.PhysicsDefense, soft.MagicDefense) = (critical, 1, 1);
+        Ring ring = new(this, Lucky, [healed], [soft]);
+        ring.Units[0].Life = 1000;
+        Assert.Equal(ring.Blow(slot: 2), ring.Units[0].Life - 1000, 1d);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhatASkillBringsIfItHitsComesOnlyThen(bool hits)
+    {
+        Ring ring = new(this, Unlucky, [Hero(100012)], [Hero(Plain)]);
+        ring.Units[0].Life = 1000;
+        if (!hits)
+            ring.Units[1].StatusEffects.Add(new StatusEffect(StateKind.RefuseSkills, ring.Units[1], 0, 1, double.MaxValue));
+        ring.Blow(slot: 3);
+        Assert.Equal(hits, ring.Units[0].Life > 1000);
+    }
+
+    /// <summary>Somebody else stands nearer, but behind.</summary>
+    [Fact]
+    public void WhoStrikesAheadStrikesNobodyBehindASecondTime()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100056)], [Hero(Plain), Hero(Plain)]);
+        var behind = ring.Units[2];
+        (ring.Units[1].Place, behind.Place) = (new Vector2(3, 0), new Vector2(-2, 0));
+        Assert.NotEqual(0, ring.Blow(slot: 3));
+        Assert.Equal(behind.MaxLife, behind.Life);
+    }
+
+    [Fact]
+    public void WhomNothingHealsThoseWhoHealBetterDontHealEither()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        var unit = ring.Units[0];
+        unit.Life = 1000;
+        foreach (var change in new[] { -1, 0.5f })
+            unit.StatusEffects.Add(new StatusEffect(StateKind.Healing, unit, 0, change, double.MaxValue));
+        ring.Cast(Match.HealSlot);
+        Assert.Equal(1000, unit.Life);
+    }
+
+    /// <summary>Who lies there after a long run is not helped by an enemy who ends what helps him.</summary>
+    [Fact]
+    public void WhatAUnitDoesToItselfIsNoHelp()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(100064)]);
+        var (dazed, other) = (ring.Units[0], ring.Units[1]);
+        ring.Cast(Match.UltimateSlot);
+        ring.Pass(0.7);
+        other.StatusEffects.Clear();
+        other.BusyUntil = 0;
+        ring.Cast(3, other);
+        ring.Pass(0.7);
+        Assert.True(other.ReadyAt.ContainsKey(3));
+        Assert.True(dazed.IsStunned);
+    }
+
+    /// <summary>The skill that felled the one before goes on, and reaches all around.</summary>
+    [Fact]
+    public void WhoeverFollowsInADeathMatchBeginsHisDuelUnhurt()
+    {
+        const int wait = 7;
+        Dictionary<Unit, double> safe = [];
+        for (var seed = 0; seed < 20; seed++)
+        {
+            var match = Open(GameType.GT_DeathMatch, 13, Rules, new Random(seed), isLed: true, Team(100033), Team(100014));
+            while (match.Step() is null)
+            {
+                foreach (var unit in match.Units.Where(static unit => unit.IsOut))
+                {
+                    safe.TryAdd(unit, match.Units.Exists(static other => !other.IsAlive) ? match.Now + wait : 0);
+                    if (match.Now < safe[unit])
+                        Assert.Equal((unit.MaxLife, 0), (unit.Life, unit.StatusEffects.Count));
+                }
+            }
+        }
+
+        static IEnumerable<Card> Team(int hero) => Enumerable.Range(0, 5).Select(_ => HeroBook.Make(hero, Level));
+    }
+
     [Fact]
     public void AFriendSurvivesOneDeadlyBlow()
     {
         Ring ring = new(this, Unlucky, [Hero(100082)], [Hero(Plain)]);
         var friend = ring.Units[0];
         friend.Life = 1;
+        friend.StatusEffects.Add(new StatusEffect(StateKind.Healing, friend, 0, -1, double.MaxValue));
         ring.Blow(Match.UltimateSlot);
         ring.StrikeBack();
         Assert.InRange((double)friend.Life / friend.MaxLife, 0.14, 0.17);

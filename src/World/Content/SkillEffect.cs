@@ -17,7 +17,7 @@ public sealed class SkillEffect
     /// <summary>Which number of the skill says how much.</summary>
     public Number By = Number.EffectNumber;
 
-    /// <summary>How often that number counts; below 0 where friends lose it.</summary>
+    /// <summary>How often that number counts; below 0 where friends lose it, or the unit harms itself.</summary>
     public float Times = 1;
 
     /// <summary>Adds to it.</summary>
@@ -35,14 +35,14 @@ public sealed class SkillEffect
     /// <summary>The share of its life beyond which what it has lost doesn't count.</summary>
     public float UpTo = 1;
 
-    /// <summary>
-    /// Which number of the skill says how long. What has no time ends with what it is for: a shield that breaks, the next blow, so many
-    /// blows that do nothing.
-    /// </summary>
+    /// <summary>Which number of the skill says how long. What has no time ends with what it is for: a shield that breaks, or the next blow.</summary>
     public Number Lasts = Number.EffectTime;
 
     /// <summary>Adds to that time.</summary>
     public float Seconds;
+
+    /// <summary>Which number of the skill says how many blows, or skills, it serves before it ends: those that hurt more, or do nothing.</summary>
+    public Number Uses;
 
     /// <summary>Which number of the skill says how far; none for its range.</summary>
     public Number Within;
@@ -149,8 +149,8 @@ public sealed class SkillEffect
         /// <summary>The whole rest of each skill that is readied.</summary>
         Rest,
 
-        /// <summary>What a blow of the unit would cost the target, where that is healed.</summary>
-        Blow
+        /// <summary>What the hit that sets it off has cost; for what hurts, as many plain blows as that was worth.</summary>
+        Hit
     }
 
     public enum Growth
@@ -177,7 +177,7 @@ public sealed class SkillEffect
     }
 
     public bool Reads(Number number) => number == By && HasStrength || number == Lasts && Passes || number == Number.Targets && (AddsUp || With is Growth.Enemies or Growth.Targets)
-        || number == Within || number == Every || number == Below || number == Chance;
+        || number == Within || number == Uses || number == Every || number == Below || number == Chance;
 
     /// <summary>The number as the row has it.</summary>
     public static float Read(Skill skill, Number number) => number switch

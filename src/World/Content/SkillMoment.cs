@@ -28,6 +28,9 @@ public enum SkillMoment
     Ultimate = 256,
     Lesser = 512,
 
+    /// <summary>It has hit somebody.</summary>
+    Lands = 16384,
+
     /// <summary>The unit has felled somebody.</summary>
     Fells = 1024,
     Falls = 2048,

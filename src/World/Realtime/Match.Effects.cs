@@ -53,7 +53,7 @@ internal sealed partial class Match
             || effect.Role != Card.SubType.ST_Unknown && about.Role != effect.Role
             || effect.IsAlone && HasNeighbour(about)
             || effect.Ill is { } ill && about.Sum(ill) >= 0
-            || effect.Beside > 0 && !HasFriend(unit, effect.Beside))
+            || effect.Beside > 0 && !HasFriend(unit, effect.Beside, skill.Range))
             return false;
         if (effect.Every != Number.None)
         {
@@ -73,7 +73,8 @@ internal sealed partial class Match
 
     private bool HasNeighbour(Unit unit) => Units.Exists(friend => friend.Side == unit.Side && friend.IsThere && IsBeside(friend, unit));
 
-    private bool HasFriend(Unit unit, int hero) => Units.Exists(friend => friend.Info.ID == hero && friend.Side == unit.Side && friend.IsThere);
+    private bool HasFriend(Unit unit, int hero, float range) =>
+        Units.Exists(friend => friend.Info.ID == hero && friend.Side == unit.Side && friend.IsThere && unit.DistanceTo(friend) <= range);
 
     private void Act(SkillPart part, Unit unit, Unit? other)
     {
@@ -106,14 +107,15 @@ internal sealed partial class Match
             && unit.DistanceTo(target) <= (effect.Within == Number.None ? skill.Range : Read(skill, effect.Within));
     }
 
-    /// <summary>The nearest enemy, or the friend who has the least left.</summary>
+    /// <summary>The nearest enemy, where a skill strikes, or the friend who has the least left.</summary>
     private Unit? FindOne(SkillPart part, Unit unit)
     {
+        var isAround = !part.IsCast || part.Effect.To != Whom.Enemy || (EffectsOf(part.Skill) & (CastEffects.Around | CastEffects.Spares)) != 0;
         Unit? best = null;
         var least = float.MaxValue;
         foreach (var target in Units)
         {
-            if (!IsReached(part, unit, target))
+            if (!IsReached(part, unit, target) || !isAround && !IsAhead(unit, target))
                 continue;
             var cost = target.Side == unit.Side ? (float)target.Life / target.MaxLife : unit.DistanceTo(target);
             if (cost < least)
@@ -125,7 +127,8 @@ internal sealed partial class Match
     private void Give(SkillPart part, Unit unit, Unit target)
     {
         var (skill, effect) = (part.Skill, part.Effect);
-        if (target.Side != unit.Side && target.Suffers(StateKind.RefuseSkills))
+        // Whoever follows one who has fallen in a duel may stand there already.
+        if (!rules.IsOn || target.Side != unit.Side && target.Suffers(StateKind.RefuseSkills))
             return;
         var share = ShareOf(part, unit, target);
         switch (effect.Does)
@@ -162,6 +165,7 @@ internal sealed partial class Match
         var change = kind == StateKind.Shield ? share * target.MaxLife : target.Side == unit.Side ? share : -share;
         var seconds = Read(skill, effect.Lasts) + effect.Seconds;
         var until = Now + (effect.IsHeld ? PulseLasts : seconds > 0 ? seconds : double.PositiveInfinity);
+        var uses = effect.Uses != Number.None ? (int)Read(skill, effect.Uses) : double.IsFinite(until) ? 0 : 1;
         if (effect.IsHeld || effect.AddsUp)
         {
             foreach (var state in target.StatusEffects)
@@ -169,13 +173,14 @@ internal sealed partial class Match
                 if (state.Cause != effect || state.By != unit)
                     continue;
                 state.Change = effect.AddsUp ? MathF.MinMagnitude(state.Change + change, MostOf(skill) * change) : change;
+                state.Uses += uses;
                 state.Until = until;
                 if (state.ToldUntil < until)
                     TellState(target, state);
                 return;
             }
         }
-        Afflict(target, new StatusEffect(kind, unit, part.Slot, change, until, effect));
+        Afflict(target, new StatusEffect(kind, unit, part.Slot, change, until, effect) { Uses = uses });
     }
 
     /// <summary>How much a skill does, as a share; 1 for what only happens.</summary>
@@ -183,7 +188,7 @@ internal sealed partial class Match
     {
         var (skill, effect) = (part.Skill, part.Effect);
         if (!effect.HasStrength)
-            return 1;
+            return effect.Times;
         var share = Read(skill, effect.By) * effect.Times / (effect.By == Number.Param ? 1 : Whole) + effect.Plus;
         if (effect.With == Growth.Wounds)
             share *= Math.Min(1 - (float)unit.Life / unit.MaxLife, effect.UpTo);
@@ -199,7 +204,7 @@ internal sealed partial class Match
             Measure.Points => share * Whole / (effect.IsLife ? target.MaxLife : Math.Max(1, target.Info.PhysicsDefense)),
             Measure.Own => share * OwnOf(effect.State, unit.Info, target.Info),
             Measure.Theirs => share * OwnOf(effect.State, target.Info, target.Info),
-            Measure.Blow => share * DamageOf(unit, target) / target.MaxLife,
+            Measure.Hit => share * (effect.IsLife ? (float)unit.LastHit.Cost / target.MaxLife : unit.LastHit.Blows),
             _ => share
         };
     }
@@ -223,7 +228,7 @@ internal sealed partial class Match
     private void Sting(Unit by, Unit target, int slot, float damage)
     {
         var most = by == target ? target.Life - 1 : int.MaxValue;
-        if (most > 0 && target.IsThere && rules.IsOn && !target.Suffers(StateKind.RefuseSkills))
+        if (most > 0 && target.IsThere && !target.Suffers(StateKind.RefuseSkills))
             Hurt(by, target, slot, target.CountsHits ? 1 : Math.Clamp((int)damage, 1, most), isCritical: false, isHit: false);
     }
 

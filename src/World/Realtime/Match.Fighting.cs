@@ -350,8 +350,8 @@ internal sealed partial class Match
             Tell(new S2C_ActorDefenseStatus { Index = target.Index, CasterIndex = by.Index });
             if (isDodged)
                 SetOff(target, SkillMoment.Dodges, by);
-            else if (isBlow)
-                Refuse(target, by);
+            else
+                Refuse(target, by, isBlow);
             return false;
         }
         var isCritical = Random.Next(10_000) < by.Info.Critical - target.Info.AntiCritical + Whole * by.Sum(StateKind.CriticalRate)
@@ -360,33 +360,44 @@ internal sealed partial class Match
             kind |= SkillMoment.Critical;
         factor *= 1 + Answer(by, SkillDeed.Harder, SkillMoment.Hits | kind, target, slot)
             + (isBlow ? by.Sum(StateKind.NextBlow) : slot == UltimateSlot ? by.Sum(StateKind.NextUltimate) : 0);
+        if (isCritical)
+            factor *= 1 + by.Info.CriticalEffect / Whole + by.Sum(StateKind.CriticalDamage);
         var damage = Math.Max(1, target.CountsHits ? 1
             : isHeavy ? target.MaxLife
             : by.CountsHits ? (int)(target.MaxLife * (by.Info.Attack / Whole))
-            : (int)(DamageOf(by, target) * factor * (isCritical ? 1 + by.Info.CriticalEffect / Whole + by.Sum(StateKind.CriticalDamage) : 1)));
+            : (int)(DamageOf(by, target) * factor));
+        by.LastHit = (factor, damage);
         Hurt(by, target, slot, damage, isCritical && !target.CountsHits, isHit: true);
         Heal(by, by, slot, (int)(damage * (by.Info.StealLife / Whole + by.Sum(StateKind.Lifesteal))));
         if (isBlow)
-            EndStates(by, static state => state is { Kind: StateKind.NextBlow, Until: double.PositiveInfinity });
+            Use(by, StateKind.NextBlow);
         SetOff(by, SkillMoment.Hits | kind, target, slot);
         if (target.IsAlive)
             SetOff(target, SkillMoment.Struck | kind, by);
         return true;
     }
 
-    /// <summary>A blow does nothing to a unit, which may live on it, or refuse only so many.</summary>
-    private void Refuse(Unit unit, Unit by)
+    /// <summary>A hit does nothing to a unit, which may live on blows, or refuse only so many.</summary>
+    private void Refuse(Unit unit, Unit by, bool isBlow)
     {
-        if (unit.Sum(StateKind.Feast) is > 0 and var share)
+        if (isBlow && unit.Sum(StateKind.Feast) is > 0 and var share)
             Heal(unit, unit, AttackSlot, (int)(share * DamageOf(by, unit)));
-        var counted = unit.StatusEffects.FindIndex(static state => state is { Kind: StateKind.RefuseBlows, Until: double.PositiveInfinity });
-        if (counted >= 0 && --unit.StatusEffects[counted].Change < 1)
+        Use(unit, isBlow ? StateKind.RefuseBlows : StateKind.RefuseSkills);
+    }
+
+    /// <summary>What lasts on a unit has been of use, and ends if that was the last time.</summary>
+    private void Use(Unit unit, StateKind kind)
+    {
+        var counted = unit.StatusEffects.FindIndex(state => state.Kind == kind && state.Uses > 0);
+        if (counted >= 0 && --unit.StatusEffects[counted].Uses == 0)
             EndState(unit, counted);
     }
 
     public void Heal(Unit by, Unit target, int slot, int value)
     {
-        value = Math.Min((int)(value * Math.Max(0, 1 + target.Sum(StateKind.Healing))), target.MaxLife - target.Life);
+        // Whom nothing heals, nothing that heals him better helps.
+        var share = target.StatusEffects.Exists(static state => state is { Kind: StateKind.Healing, Change: <= -1 }) ? 0 : Math.Max(0, 1 + target.Sum(StateKind.Healing));
+        value = Math.Min((int)(value * share), target.MaxLife - target.Life);
         if (value <= 0 || !target.IsAlive)
             return;
         target.Life += value;
@@ -493,7 +504,7 @@ internal sealed partial class Match
             return;
         var rescue = damage >= target.Life ? target.Sum(StateKind.Rescue) : 0;
         var isSaved = rescue > 0 || damage >= target.Life && Answer(target, SkillDeed.Survive, SkillMoment.Doomed, by) > 0;
-        target.Life = isSaved ? 1 : Math.Max(0, target.Life - damage);
+        target.Life = isSaved ? Math.Clamp((int)(rescue * target.MaxLife), 1, target.MaxLife) : Math.Max(0, target.Life - damage);
         if (by != target && by.Fighter is { } fighter)
             fighter.Damage += damage;
         Tell(new S2C_ActorDamage
@@ -501,18 +512,11 @@ internal sealed partial class Match
             Index = target.Index, CasterIndex = by.Index, SkillID = slot, Value = damage, CurLife = target.Life, MaxLife = target.MaxLife, IsCritical = isCritical
         });
         if (rescue > 0)
-        {
             EndStates(target, static state => state.Kind == StateKind.Rescue);
-            Heal(target, target, slot, (int)(rescue * target.MaxLife) - target.Life);
-        }
         else if (isSaved)
-        {
             SetOff(target, SkillMoment.Saved, by);
-        }
         else if (!target.IsAlive)
-        {
             Fall(target, by, isHit ? slot : 0);
-        }
     }
 
     /// <returns>What is left of the damage; 0 when shields took it all.</returns>

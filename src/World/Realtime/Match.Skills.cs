@@ -18,18 +18,21 @@ internal sealed partial class Match
         var skill = by.Skills[slot];
         var effects = EffectsOf(skill);
         var strength = skill.Param > 0 ? skill.Param : 1;
+        var moment = SkillMoment.Casts | (slot == UltimateSlot ? SkillMoment.Ultimate : SkillMoment.Lesser);
         if (!effects.HasFlag(CastEffects.Spares))
         {
             foreach (var target in Units)
             {
                 var isReached = heavy is not null ? heavy.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around));
-                if (target.Side != by.Side && target.IsThere && isReached && Hit(by, target, slot, strength, isHeavy: heavy is not null)
-                    && effects.HasFlag(CastEffects.Throw))
+                if (target.Side == by.Side || !target.IsThere || !isReached || !Hit(by, target, slot, strength, isHeavy: heavy is not null))
+                    continue;
+                moment |= SkillMoment.Lands;
+                if (effects.HasFlag(CastEffects.Throw))
                     Throw(by, target);
             }
         }
 
-        SetOff(by, SkillMoment.Casts | (slot == UltimateSlot ? SkillMoment.Ultimate : SkillMoment.Lesser), slot: slot);
+        SetOff(by, moment, slot: slot);
         if (slot == UltimateSlot)
             by.IsSecond = !by.IsSecond;
     }
@@ -53,11 +56,11 @@ internal sealed partial class Match
         });
     }
 
-    private static bool Reaches(Unit by, Unit target, float range, bool isAround)
+    private static bool Reaches(Unit by, Unit target, float range, bool isAround) => by.DistanceTo(target) <= range && (isAround || IsAhead(by, target));
+
+    private static bool IsAhead(Unit by, Unit target)
     {
-        if (by.DistanceTo(target) > range)
-            return false;
         var way = target.Place - by.Place;
-        return isAround || way.Length() < by.Radius + target.Radius || Vector2.Dot(Vector2.Normalize(way), by.Facing) >= Front;
+        return way.Length() < by.Radius + target.Radius || Vector2.Dot(Vector2.Normalize(way), by.Facing) >= Front;
     }
 }

@@ -8,7 +8,7 @@ public enum StateKind
     /// <summary>Skills do nothing to the unit.</summary>
     RefuseSkills = 2,
 
-    /// <summary>The unit strikes nobody but whose skill it was.</summary>
+    /// <summary>The unit turns on nobody but whose skill it was.</summary>
     Taunt = 6,
     Silence = 10,
 
@@ -22,7 +22,7 @@ public enum StateKind
     Attack = 33,
     Defence = 34,
 
-    /// <summary>Blows hurt more; only the next one, where no time is said.</summary>
+    /// <summary>Blows hurt more.</summary>
     NextBlow = 57,
     NextUltimate = 58,
 

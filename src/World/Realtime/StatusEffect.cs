@@ -11,6 +11,9 @@ internal sealed record StatusEffect(StateKind Kind, Unit By, int Slot, float Cha
 
     public double Until { get; set; } = Until;
 
+    /// <summary>How many blows or skills it still serves before it ends; 0 where only time ends it.</summary>
+    public int Uses { get; set; }
+
     /// <summary>Until when clients take it to last; they hear anew of what is given again and again.</summary>
     public double ToldUntil { get; set; }
 

@@ -89,6 +89,9 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     /// <summary>Whether it is an attack that the unit is busy with.</summary>
     public bool IsAttacking { get; set; }
 
+    /// <summary>What it has last hit somebody for: as many plain blows, and so much life.</summary>
+    public (float Blows, int Cost) LastHit { get; set; }
+
     public double ReturnsAt { get; set; }
 
     public double FellAt { get; set; }
@@ -100,8 +103,8 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
 
     public bool IsStunned => Suffers(StateKind.Stun);
 
-    /// <summary>The only one whom it strikes for now.</summary>
-    public Unit? Taunter => StatusEffects.Find(static state => state is { Kind: StateKind.Taunt, By.IsThere: true })?.By;
+    /// <summary>The only one whom it turns on for now; of several who force it to, the last.</summary>
+    public Unit? Taunter => StatusEffects.FindLast(static state => state is { Kind: StateKind.Taunt, By.IsThere: true })?.By;
 
     public float Speed => Info.MoveSpeed * Factor(StateKind.Pace);
 
