@@ -99,7 +99,7 @@ public sealed class RoadTests : PlayerTests
         Assert.Equal(5, me.State.Player.Vitality);
     }
 
-    /// <summary>The bar on the page of the result ends where the player then is.</summary>
+    /// <summary>The stage's page promises all of it, and the bar on the page of the result ends where the player then is.</summary>
     [Fact]
     public void ExperienceForAFirstVictoryIsPartOfItsResult()
     {
@@ -111,7 +111,9 @@ public sealed class RoadTests : PlayerTests
         var missing = me.State.Player.MaxExperience - me.State.Player.Experience;
         var hero = me.Team[0];
         (hero.Level, hero.Experience) = (14, hero.MaxExperience - 1);
+        var promised = Ask<S2C_GetDungeonInfo>(() => client.getDungeonInfo(stage)).Detail.ExtraReward;
         var won = Win(Start(stage));
+        Assert.Equal(won.Experience, Reward.AmountOf(AttributeType.AT_Experience, promised));
         Assert.Equal((15, won.CardExperience - 1, 1), (hero.Level, hero.Experience, won.CardExpInfo[0].LevelUpNum));
         Assert.Equal(missing + me.State.Player.Experience, won.Experience);
         Assert.Equal((15, 1), (me.State.Player.Level, won.PlayerLevelUpNum));

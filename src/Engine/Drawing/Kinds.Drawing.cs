@@ -11,9 +11,5 @@ public sealed partial class Kinds
         Depth = line.Int("depth"),
         Covers = line.Bool("covers"),
         Background = ReadColor(line, "background", new Color(0.35f, 0.55f, 0.75f)),
-        Sky = ReadSky(obj, line),
     }));
-
-    private static Sky? ReadSky(SceneObject obj, Node line) =>
-        line["sky"] is { } sky ? obj.Runtime.Single<Packages>().Resource<Sky>($"skybox/{sky}") ?? throw line.Error($"there is no sky \"{sky}\"") : null;
 }

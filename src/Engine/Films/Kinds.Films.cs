@@ -18,7 +18,11 @@ public sealed partial class Kinds
         AddObject("scene", static (obj, line) =>
         {
             AddLayer(obj);
-            obj.Add(new FilmScene { Sky = ReadSky(obj, line) });
+            var sky = line["sky"];
+            obj.Add(new FilmScene
+            {
+                Sky = sky is null ? null : obj.Runtime.Single<Packages>().Resource<Sky>($"skybox/{sky}") ?? throw line.Error($"there is no sky \"{sky}\""),
+            });
         });
         AddObject("shot", static (obj, line) =>
         {

@@ -143,6 +143,7 @@ public sealed partial class SceneManager
     {
         if (!AudioManager.Instance.mAudioSource.IsPlaying)
             PlayMusic();
+        loadSkyBox(Global.mapSet.getMap(CurMapID).SkyBox);
         if (mMapType == MapType.MT_CreateRole)
         {
             UIManager.Instance.OpenUIAsync("CreatePlayerNameUI");
@@ -165,7 +166,6 @@ public sealed partial class SceneManager
                 camera.mCameraList[0].LayerMask &= ~(1 << HiddenLayer);
         }
 
-        loadSkyBox(Global.mapSet.getMap(CurMapID).SkyBox);
         Global.isInCityMap = mMapType == MapType.MT_City;
         ModeOf(mMapType)?.Enter();
     }

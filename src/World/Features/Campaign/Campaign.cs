@@ -89,8 +89,7 @@ public sealed class Campaign(Resident player) : DungeonMode(player)
 
         // Whoever reads of gold or experience there takes it for all that the victory brings.
         NReward[] usual = [new(AttributeType.AT_Gold, gold), new(AttributeType.AT_Experience, dungeon.Experience)];
-        if (Array.FindAll(usual, gain => extras.Exists(extra => extra.Type == gain.Type)) is { Length: > 0 } more)
-            extras = ClientCore.Reward.Sum([.. extras, .. more]);
+        extras = ClientCore.Reward.Sum([.. extras, .. usual.Where(gain => extras.Exists(extra => extra.Type == gain.Type))]);
         return new S2C_GetDungeonInfo
         {
             Detail = new Dungeon.Detail

@@ -24,6 +24,7 @@ public sealed class CreationTests : IDisposable
         Battle.Current!.GuideFight!.Leave();
         game.UntilOpen("CreatePlayerNameUI");
         game.UntilOpen("StoryDialogUI");
+        Assert.NotNull(Camera.Main!.Sky);
         UIManager.Instance.CloseUI("StoryDialogUI");
         var window = UIManager.Instance.getUI<UGUI_CreatePlayerNameUI>("CreatePlayerNameUI")!;
         game.Until(() => window.mInputPage.IsActive);
