@@ -55,7 +55,8 @@ public sealed class WorldFileTests : IDisposable
     [Fact]
     public void WhatSkillsPromiseTheyDoOnTheBattleServerOrTheRulesNameThem()
     {
-        TakeAll("settings");
+        // Another skill with a longer name excuses nobody.
+        content["settings/Explain.tsv"] = TakeAll("settings")["Explain.tsv"].Replace("promise: ", "promise: Very Wide Arm, ");
         var rows = TakeAll("world")["skills.json"];
         content["world/skills.json"] = rows.Replace("\"100204\"", "\"100604\"").Replace("\"103104\"", "\"200304\"")
             .Replace("\"T_PassiveMustHit\"", "\"T_PassiveWeakenArmor\"").Replace("[{ \"State\": \"Pierce\" }]", "[{ \"State\": \"Pierce\", \"By\": \"Damage\" }]")

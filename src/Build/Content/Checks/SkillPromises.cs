@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ClientCore;
 using Engine;
 using World;
@@ -30,7 +31,7 @@ public sealed class SkillPromises : IContentRule
             foreach (var id in hero.Skills.Where(texts.ContainsKey))
             {
                 var name = SkillTemplateSet.Instance.getSkillTemplate(id).Name;
-                if (!told.Contains(name))
+                if (!Names(told, name))
                     CheckPromises(id / 100, texts[id], $"{name} of {hero.Name}");
             }
         }
@@ -80,6 +81,9 @@ public sealed class SkillPromises : IContentRule
             else if (effect.NeedsTime && Read(skill, effect.Lasts) + effect.Seconds <= 0)
                 Tell(key, $"needs a time for {effect.State}");
         }
+
+        // Within a list, so that "Hard Shell" doesn't stand for "Shell".
+        static bool Names(string text, string name) => Regex.IsMatch(text, $"(: |, | and ){Regex.Escape(name)}(,|\\.| and )");
 
         static bool Lacks(Skill skill, Number number) => number != Number.None && Read(skill, number) == 0;
 
