@@ -55,15 +55,18 @@ public sealed class WorldFileTests : IDisposable
     [Fact]
     public void WhatSkillsPromiseTheyDoOnTheBattleServerOrTheRulesNameThem()
     {
-        TakeAll("settings");
+        // Another skill with a longer name excuses nobody.
+        content["settings/Explain.tsv"] = TakeAll("settings")["Explain.tsv"].Replace("promise: ", "promise: Very Wide Arm, ");
         var rows = TakeAll("world")["skills.json"];
         content["world/skills.json"] = rows.Replace("\"100204\"", "\"100604\"").Replace("\"103104\"", "\"200304\"")
-            .Replace("\"T_PassiveMustHit\"", "\"T_PassiveWeakenArmor\"").Replace("[{ \"State\": \"Pierce\" }]", "[{ \"State\": \"Pierce\", \"By\": \"Damage\" }]");
+            .Replace("\"T_PassiveMustHit\"", "\"T_PassiveWeakenArmor\"").Replace("[{ \"State\": \"Pierce\" }]", "[{ \"State\": \"Pierce\", \"By\": \"Damage\" }]")
+            .Replace("\"Plus\": 1, \"To\": \"Other\", \"Chance\": \"Percent\", \"Rests\": true", "\"Plus\": 1, \"To\": \"Other\", \"Chance\": \"Percent\"");
         Assert.Equal(
             [
                 "Heroes lacks 100204, Wide Arm of Masked Corvish, and the lobby's rules don't say so",
                 "Kinds lacks T_PassiveMustHit, the kind of skill 902101",
                 "T_PassiveWeakenArmor isn't there",
+                "102304 doesn't read the cooldown that Two for One of Marksman Pravel promises, and the lobby's rules don't say so",
                 "105304 doesn't read the effectNumber that Thin Armour of Hask the Nose promises, and the lobby's rules don't say so",
                 "105304 reads a number that the skill doesn't have"
             ],

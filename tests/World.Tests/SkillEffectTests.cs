@@ -238,16 +238,18 @@ public sealed class SkillEffectTests : IDisposable
         Assert.All(footmen, footman => Assert.Equal(lives - 1, footman.Life));
     }
 
-    /// <summary>Nor towers: a single heal would give them back all that a battle has cost them.</summary>
+    /// <summary>A single heal would give towers back much of what a battle has cost them.</summary>
     [Fact]
     public void WhoHealsFriendsHealsNobodyWhoseLifeCountsHits()
     {
         Ring ring = new(this, Unlucky, [Hero(100007), Hero(Plain)], [Hero(Plain)]);
-        var (friend, footman) = (ring.Units[1], ring.AddFootman(1, side: 0));
-        (friend.Life, footman.Life) = (1000, 1);
+        Unit[] others = [ring.AddFootman(1, side: 0), ring.AddTower()];
+        ring.Units[1].Life = 1000;
+        foreach (var other in others)
+            (other.Info.Life, other.Life) = (100, 1);
         ring.Blow(slot: 3);
-        Assert.NotEqual(1000, friend.Life);
-        Assert.Equal(1, footman.Life);
+        Assert.NotEqual(1000, ring.Units[1].Life);
+        Assert.All(others, static other => Assert.Equal(1, other.Life));
     }
 
     [Fact]
@@ -334,6 +336,19 @@ public sealed class SkillEffectTests : IDisposable
         ring.Cast(Match.AttackSlot, forced);
         ring.Pass(2);
         Assert.Equal((true, lives), (taunter.Life < life, near.Life));
+    }
+
+    [Fact]
+    public void WhoseBlowsAreSlowedBySeveralStrikesAgainSoon()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        var slow = ring.Units[0];
+        slow.Info.AttackSpeed = 0.5f;
+        slow.StatusEffects.Add(new StatusEffect(StateKind.BlowSpeed, ring.Units[1], 0, -1.2f, double.MaxValue));
+        ring.Cast(Match.AttackSlot);
+        var first = slow.BusyUntil;
+        ring.Pass(2.6);
+        Assert.True(slow.BusyUntil > first);
     }
 
     [Fact]
@@ -627,6 +642,14 @@ public sealed class SkillEffectTests : IDisposable
             var footman = match.Send(match.AddKind(HeroBook.Make(200111, 1)), side, new Vector2(place, 0), countsHits: true);
             footman.BusyUntil = double.MaxValue;
             return footman;
+        }
+
+        /// <summary>Builds the side of the first one a tower.</summary>
+        public Unit AddTower()
+        {
+            match.Build(new Battlefield.Tower(0, 1, 200117, 0, 2, 1), lives: 1);
+            Units[^1].BusyUntil = double.MaxValue;
+            return Units[^1];
         }
 
         /// <summary>Has somebody use a slot, if not the first one.</summary>

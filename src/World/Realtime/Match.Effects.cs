@@ -107,7 +107,7 @@ internal sealed partial class Match
             && unit.DistanceTo(target) <= (effect.Within == Number.None ? skill.Range : Read(skill, effect.Within));
     }
 
-    /// <summary>The nearest enemy, where a skill strikes, or the friend who has the least left.</summary>
+    /// <summary>The nearest enemy, only ahead where the skill itself strikes only there, or the friend who has the least left.</summary>
     private Unit? FindOne(SkillPart part, Unit unit)
     {
         var isAround = !part.IsCast || part.Effect.To != Whom.Enemy || (EffectsOf(part.Skill) & (CastEffects.Around | CastEffects.Spares)) != 0;

@@ -395,7 +395,7 @@ internal sealed partial class Match
 
     public void Heal(Unit by, Unit target, int slot, int value)
     {
-        // Whom nothing heals, nothing that heals him better helps.
+        // Whoever makes heals better can't help somebody whom nothing heals.
         var share = target.StatusEffects.Exists(static state => state is { Kind: StateKind.Healing, Change: <= -1 }) ? 0 : Math.Max(0, 1 + target.Sum(StateKind.Healing));
         value = Math.Min((int)(value * share), target.MaxLife - target.Life);
         if (value <= 0 || !target.IsAlive)

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using ClientCore;
 using Engine;
 using World;
@@ -30,7 +31,7 @@ public sealed class SkillPromises : IContentRule
             foreach (var id in hero.Skills.Where(texts.ContainsKey))
             {
                 var name = SkillTemplateSet.Instance.getSkillTemplate(id).Name;
-                if (!told.Contains(name))
+                if (!Names(told, name))
                     CheckPromises(id / 100, texts[id], $"{name} of {hero.Name}");
             }
         }
@@ -61,8 +62,10 @@ public sealed class SkillPromises : IContentRule
             var strikes = !isPassive && !rules.Strikes.GetValueOrDefault(skill).HasFlag(CastEffects.Spares);
             foreach (var column in SkillNumbers.Named(text).Distinct())
             {
-                // What a skill strikes for is read where it lands.
-                if (Enum.TryParse(column, ignoreCase: true, out Number number) && !(strikes && number == Number.Param) && !effects.Exists(effect => effect.Reads(number)))
+                // What a skill strikes for is read where it lands, and how long it rests where it was cast.
+                var isLost = column == "cooldown" ? isPassive && !effects.Exists(static effect => effect.Rests)
+                    : Enum.TryParse(column, ignoreCase: true, out Number number) && !(strikes && number == Number.Param) && !effects.Exists(effect => effect.Reads(number));
+                if (isLost)
                     Tell(effects.Count > 0 ? skill.ToString() : "Heroes", $"doesn't read the {column} that {whose} promises, and the lobby's rules don't say so");
             }
         }
@@ -73,11 +76,14 @@ public sealed class SkillPromises : IContentRule
                 Tell(key, "isn't there");
             else if (effect.Does is null == effect.State is null)
                 Tell(key, "needs either what it does or a state");
-            else if (Lacks(skill, effect.Every) || Lacks(skill, effect.Below) || effect.HasStrength && Lacks(skill, effect.By))
+            else if (Lacks(skill, effect.Every) || Lacks(skill, effect.Uses) || Lacks(skill, effect.Below) || effect.HasStrength && Lacks(skill, effect.By))
                 Tell(key, "reads a number that the skill doesn't have");
             else if (effect.NeedsTime && Read(skill, effect.Lasts) + effect.Seconds <= 0)
                 Tell(key, $"needs a time for {effect.State}");
         }
+
+        // Within a list, so that "Hard Shell" doesn't stand for "Shell".
+        static bool Names(string text, string name) => Regex.IsMatch(text, $"(: |, | and ){Regex.Escape(name)}(,|\\.| and )");
 
         static bool Lacks(Skill skill, Number number) => number != Number.None && Read(skill, number) == 0;
 
