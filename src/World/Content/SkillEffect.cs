@@ -102,7 +102,9 @@ public sealed class SkillEffect
     /// <summary>Lasts for a time, or until it has been of use.</summary>
     public bool Passes => State is not (null or StateKind.Life) && !IsHeld;
 
-    public bool NeedsTime => Passes && Lasts != Number.None && State is not (StateKind.Shield or StateKind.NextBlow);
+    /// <summary>Nothing but time ends it.</summary>
+    public bool NeedsTime => Passes && State is not (StateKind.Shield or StateKind.NextBlow)
+        && !(Lasts == Number.None && State is StateKind.RefuseBlows or StateKind.RefuseSkills);
 
     public enum Whom
     {
