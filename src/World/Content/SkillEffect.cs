@@ -47,7 +47,7 @@ public sealed class SkillEffect
     /// <summary>Which number of the skill says how far; none for its range.</summary>
     public Number Within;
 
-    /// <summary>Adds up each time, at most as often as the skill has targets.</summary>
+    /// <summary>Adds up each time; at most as often as the skill has targets, if it has any.</summary>
     public bool AddsUp;
 
     /// <summary>Which number of the skill says how many such moments it takes.</summary>

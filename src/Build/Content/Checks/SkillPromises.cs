@@ -55,7 +55,7 @@ public sealed class SkillPromises : IContentRule
         {
             var effects = rules.Heroes.GetValueOrDefault(skill) ?? [];
             var isPassive = skill % 100 == 4;
-            var strikes = !isPassive && !rules.Strikes.GetValueOrDefault(skill).HasFlag(CastEffects.Spares);
+            var strikes = !isPassive && !rules.Strikes.GetValueOrDefault(skill).HasFlag(StrikeKind.Spares);
 
             // What a skill strikes for is read where it lands, and how long it rests where it was cast.
             var lost = SkillNumbers.Named(text).Distinct().Where(column => column == "cooldown" ? isPassive && !effects.Exists(static effect => effect.Rests)
