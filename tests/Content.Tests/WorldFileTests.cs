@@ -58,17 +58,22 @@ public sealed class WorldFileTests : IDisposable
         // Another skill with a longer name excuses nobody.
         content["settings/Explain.tsv"] = TakeAll("settings")["Explain.tsv"].Replace("promise: ", "promise: Very Wide Arm, ");
         var rows = TakeAll("world")["skills.json"];
-        content["world/skills.json"] = rows.Replace("\"100204\"", "\"100604\"").Replace("\"103104\"", "\"200304\"")
+        content["world/skills.json"] = rows.Replace("\"100202\"", "\"100602\"").Replace("\"100204\"", "\"100604\"").Replace("\"103104\"", "\"200304\"")
             .Replace("\"T_PassiveMustHit\"", "\"T_PassiveWeakenArmor\"").Replace("[{ \"State\": \"Pierce\" }]", "[{ \"State\": \"Pierce\", \"By\": \"Damage\" }]")
-            .Replace("\"Plus\": 1, \"To\": \"Other\", \"Chance\": \"Percent\", \"Rests\": true", "\"Plus\": 1, \"To\": \"Other\", \"Chance\": \"Percent\"");
+            .Replace("\"Plus\": 1, \"To\": \"Other\", \"Chance\": \"Percent\", \"Rests\": true", "\"Plus\": 1, \"To\": \"Other\", \"Chance\": \"Percent\"")
+            .Replace("\"Defence\", \"Seconds\": 5", "\"Defence\", \"Lasts\": \"None\"").Replace("\"201902\"", "\"209902\"");
         Assert.Equal(
             [
+                "Heroes lacks 100202, Guarded Swing of Masked Corvish, and the lobby's rules don't say so",
                 "Heroes lacks 100204, Wide Arm of Masked Corvish, and the lobby's rules don't say so",
                 "Kinds lacks T_PassiveMustHit, the kind of skill 902101",
-                "T_PassiveWeakenArmor isn't there",
+                "T_PassiveWeakenArmor belongs to no skill",
+                "100602 belongs to no skill",
                 "102304 doesn't read the cooldown that Two for One of Marksman Pravel promises, and the lobby's rules don't say so",
                 "105304 doesn't read the effectNumber that Thin Armour of Hask the Nose promises, and the lobby's rules don't say so",
-                "105304 reads a number that the skill doesn't have"
+                "105304 reads Damage, which the skill doesn't have",
+                "107410 needs a time for Defence",
+                "209902 belongs to no skill"
             ],
             content.Build().Where(static line => line.StartsWith("world/skills.json")).Select(static line => line.Split("error: ")[1])
                 .Order(StringComparer.Ordinal).OrderBy(static line => char.IsDigit(line[0])));

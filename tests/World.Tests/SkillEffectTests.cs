@@ -380,13 +380,23 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal([true, false], ring.Units[1..].Select(static other => other.IsStunned));
     }
 
+    [Fact]
+    public void ACatchStunsOnlyTheSlow()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100011)], [Hero(Plain), Hero(Plain)]);
+        ring.Units[1].StatusEffects.Add(new StatusEffect(StateKind.Pace, ring.Units[1], 0, -0.2f, double.MaxValue));
+        ring.Cast(3);
+        ring.Pass(0.7);
+        Assert.Equal([true, false], ring.Units[1..].Select(static other => other.IsStunned));
+    }
+
     /// <summary>Two for each enemy hit.</summary>
     [Fact]
     public void OnlySoManyBlowsDontCountAsTheSkillSays()
     {
-        Ring ring = new(this, Unlucky, [Hero(100026)], [Hero(Plain)]);
+        Ring ring = new(this, Unlucky, [Hero(100026)], [Hero(Plain), Hero(Plain)]);
         ring.Blow(Match.UltimateSlot);
-        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(_ => ring.StrikeBack() > 0));
+        Assert.Equal([false, false, false, false, true], Enumerable.Range(0, 5).Select(_ => ring.StrikeBack() > 0));
     }
 
     [Fact]
@@ -434,6 +444,18 @@ public sealed class SkillEffectTests : IDisposable
         Ring ring = new(this, Lucky, [healed], [soft]);
         ring.Units[0].Life = 1000;
         Assert.Equal(ring.Blow(slot: 2), ring.Units[0].Life - 1000, 1d);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(10_000)]
+    public void WhoStandsBesideTakesAShareOfThatVeryHit(int critical)
+    {
+        var wide = Hero(100070);
+        wide.Critical = critical;
+        Ring ring = new(this, Lucky, [wide], [Hero(Plain), Hero(Plain)]);
+        var struck = ring.Blow();
+        Assert.Equal(HeroBook.SkillOf(wide.Skills[3])!.EffectNumber / 10_000, (double)(ring.Units[2].MaxLife - ring.Units[2].Life) / struck, 0.05);
     }
 
     [Theory]

@@ -12,7 +12,7 @@ public sealed class SkillBook
     public Dictionary<int, List<SkillEffect>> Heroes = [];
 
     /// <summary>How skills strike, by the same number.</summary>
-    public Dictionary<int, CastEffects> Strikes = [];
+    public Dictionary<int, StrikeKind> Strikes = [];
 
     /// <summary>What the skills of a unit do.</summary>
     internal List<(Skill Skill, SkillEffect Effect)> Of(BattleGame.ActorInfo unit) =>

@@ -47,7 +47,7 @@ public sealed class SkillEffect
     /// <summary>Which number of the skill says how far; none for its range.</summary>
     public Number Within;
 
-    /// <summary>Adds up each time, at most as often as the skill has targets.</summary>
+    /// <summary>Adds up each time; at most as often as the skill has targets, if it has any.</summary>
     public bool AddsUp;
 
     /// <summary>Which number of the skill says how many such moments it takes.</summary>
@@ -102,7 +102,9 @@ public sealed class SkillEffect
     /// <summary>Lasts for a time, or until it has been of use.</summary>
     public bool Passes => State is not (null or StateKind.Life) && !IsHeld;
 
-    public bool NeedsTime => Passes && Lasts != Number.None && State is not (StateKind.Shield or StateKind.NextBlow);
+    /// <summary>Nothing but time ends it.</summary>
+    public bool NeedsTime => Passes && State is not (StateKind.Shield or StateKind.NextBlow)
+        && !(Lasts == Number.None && State is StateKind.RefuseBlows or StateKind.RefuseSkills);
 
     public enum Whom
     {

@@ -110,7 +110,7 @@ internal sealed partial class Match
     /// <summary>The nearest enemy, only ahead where the skill itself strikes only there, or the friend who has the least left.</summary>
     private Unit? FindOne(SkillPart part, Unit unit)
     {
-        var isAround = !part.IsCast || part.Effect.To != Whom.Enemy || (EffectsOf(part.Skill) & (CastEffects.Around | CastEffects.Spares)) != 0;
+        var isAround = !part.IsCast || part.Effect.To != Whom.Enemy || (StrikeOf(part.Skill) & (StrikeKind.Around | StrikeKind.Spares)) != 0;
         Unit? best = null;
         var least = float.MaxValue;
         foreach (var target in Units)

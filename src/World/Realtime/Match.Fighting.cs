@@ -109,7 +109,7 @@ internal sealed partial class Match
         // Reach counts from edge to edge, but the ground that a boss marks around him from his middle to that of whoever stands on it.
         if (unit.IsBoss && slot != AttackSlot)
             reach -= 2 * unit.Radius;
-        var isForFriends = slot != AttackSlot && EffectsOf(unit.Skills[slot]).HasFlag(CastEffects.Spares);
+        var isForFriends = slot != AttackSlot && StrikeOf(unit.Skills[slot]).HasFlag(StrikeKind.Spares);
         if ((isForFriends ? unit : FindEnemy(unit, reach)) is { } target)
         {
             Strike(unit, slot, target);

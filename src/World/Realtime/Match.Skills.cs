@@ -4,30 +4,30 @@ using static ClientCore.BattleClient;
 
 namespace World;
 
-// What skills do when they land.
+// Whom skills strike.
 internal sealed partial class Match
 {
     /// <summary>Whoever is farther aside than this isn't in front: the cosine of 60 degrees.</summary>
     private const float Front = 0.5f;
 
-    private CastEffects EffectsOf(Skill skill) => skills.Strikes.GetValueOrDefault(skill.ID / 100);
+    private StrikeKind StrikeOf(Skill skill) => skills.Strikes.GetValueOrDefault(skill.ID / 100);
 
     /// <param name="heavy">The blow that this is, if it is a heavy one.</param>
     private void LandSkill(Unit by, int slot, Threat? heavy = null)
     {
         var skill = by.Skills[slot];
-        var effects = EffectsOf(skill);
+        var strike = StrikeOf(skill);
         var strength = skill.Param > 0 ? skill.Param : 1;
         var moment = SkillMoment.Casts | (slot == UltimateSlot ? SkillMoment.Ultimate : SkillMoment.Lesser);
-        if (!effects.HasFlag(CastEffects.Spares))
+        if (!strike.HasFlag(StrikeKind.Spares))
         {
             foreach (var target in Units)
             {
-                var isReached = heavy is not null ? heavy.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, effects.HasFlag(CastEffects.Around));
+                var isReached = heavy is not null ? heavy.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, strike.HasFlag(StrikeKind.Around));
                 if (target.Side == by.Side || !target.IsThere || !isReached || !Hit(by, target, slot, strength, isHeavy: heavy is not null))
                     continue;
                 moment |= SkillMoment.Lands;
-                if (effects.HasFlag(CastEffects.Throw))
+                if (strike.HasFlag(StrikeKind.Throw))
                     Throw(by, target);
             }
         }

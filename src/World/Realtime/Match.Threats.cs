@@ -21,7 +21,7 @@ internal sealed partial class Match
     private void Threaten(Unit unit, int slot, Unit target)
     {
         var skill = unit.Skills[slot];
-        var isAround = EffectsOf(skill).HasFlag(CastEffects.Around);
+        var isAround = StrikeOf(skill).HasFlag(StrikeKind.Around);
         unit.Threat = new Threat(slot, target, isAround ? unit.Place : target.Place, skill.EffectRange, Now + Warning);
         unit.BusyUntil = Now + Warning - SkillLands + SkillTime;
         Rest(unit, slot, RestOf(unit, slot));

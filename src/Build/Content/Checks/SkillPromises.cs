@@ -48,44 +48,39 @@ public sealed class SkillPromises : IContentRule
             effects.ForEach(effect => CheckNumbers(effect, HeroBook.SkillOf(number * 100 + 1), number.ToString()));
         foreach (var (kind, effects) in rules.Kinds)
             effects.ForEach(effect => CheckNumbers(effect, skills.Find(skill => skill.SkillType == kind), kind.ToString()));
+        foreach (var number in rules.Strikes.Keys.Where(static number => HeroBook.SkillOf(number * 100 + 1) is null))
+            Tell(number.ToString(), "belongs to no skill");
 
         void CheckPromises(int skill, string text, string whose)
         {
             var effects = rules.Heroes.GetValueOrDefault(skill) ?? [];
             var isPassive = skill % 100 == 4;
-            if (isPassive && effects.Count == 0)
-            {
-                Tell("Heroes", $"lacks {skill}, {whose}, and the lobby's rules don't say so");
-                return;
-            }
+            var strikes = !isPassive && !rules.Strikes.GetValueOrDefault(skill).HasFlag(StrikeKind.Spares);
 
-            var strikes = !isPassive && !rules.Strikes.GetValueOrDefault(skill).HasFlag(CastEffects.Spares);
-            foreach (var column in SkillNumbers.Named(text).Distinct())
-            {
-                // What a skill strikes for is read where it lands, and how long it rests where it was cast.
-                var isLost = column == "cooldown" ? isPassive && !effects.Exists(static effect => effect.Rests)
-                    : Enum.TryParse(column, ignoreCase: true, out Number number) && !(strikes && number == Number.Param) && !effects.Exists(effect => effect.Reads(number));
-                if (isLost)
-                    Tell(effects.Count > 0 ? skill.ToString() : "Heroes", $"doesn't read the {column} that {whose} promises, and the lobby's rules don't say so");
-            }
+            // What a skill strikes for is read where it lands, and how long it rests where it was cast.
+            var lost = SkillNumbers.Named(text).Distinct().Where(column => column == "cooldown" ? isPassive && !effects.Exists(static effect => effect.Rests)
+                : Enum.TryParse(column, ignoreCase: true, out Number number) && !(strikes && number == Number.Param) && !effects.Exists(effect => effect.Reads(number))).ToList();
+            if (effects.Count == 0 && (isPassive || lost.Count > 0))
+                Tell("Heroes", $"lacks {skill}, {whose}, and the lobby's rules don't say so");
+            else
+                lost.ForEach(column => Tell(skill.ToString(), $"doesn't read the {column} that {whose} promises, and the lobby's rules don't say so"));
         }
 
         void CheckNumbers(SkillEffect effect, Skill? skill, string key)
         {
             if (skill is null)
-                Tell(key, "isn't there");
+                Tell(key, "belongs to no skill");
             else if (effect.Does is null == effect.State is null)
                 Tell(key, "needs either what it does or a state");
-            else if (Lacks(skill, effect.Every) || Lacks(skill, effect.Uses) || Lacks(skill, effect.Below) || effect.HasStrength && Lacks(skill, effect.By))
-                Tell(key, "reads a number that the skill doesn't have");
+            else if (Array.Find([effect.HasStrength ? effect.By : Number.None, effect.Chance, effect.Every, effect.Uses, effect.Below, effect.Within],
+                number => number != Number.None && Read(skill, number) == 0) is not Number.None and var missing)
+                Tell(key, $"reads {missing}, which the skill doesn't have");
             else if (effect.NeedsTime && Read(skill, effect.Lasts) + effect.Seconds <= 0)
                 Tell(key, $"needs a time for {effect.State}");
         }
 
         // Within a list, so that "Hard Shell" doesn't stand for "Shell".
         static bool Names(string text, string name) => Regex.IsMatch(text, $"(: |, | and ){Regex.Escape(name)}(,|\\.| and )");
-
-        static bool Lacks(Skill skill, Number number) => number != Number.None && Read(skill, number) == 0;
 
         void Tell(string key, string what) =>
             mistakes.Add(new ContentException($"{key} {what}", source.FullPath(Rows), Array.FindIndex(lines, line => line.Contains($"\"{key}\"")) + 1));

@@ -2,7 +2,7 @@ namespace World;
 
 /// <summary>How a skill strikes on the battle server. What it does besides, a <see cref="SkillEffect"/> says.</summary>
 [Flags]
-public enum CastEffects
+public enum StrikeKind
 {
     /// <summary>Strikes whoever stands in front.</summary>
     None = 0,
