@@ -108,7 +108,8 @@ public partial class UGUI_HeroDetailInfoUI
     [Hears(While = nameof(whileFilled))]
     private void onGetCardWakenInfo(CardWaken.Info info)
     {
-        if (Client?.Question is C2S_GetCardWakenInfo { CardIndex: var asked } && asked != wantedIndex)
+        // While a new star flies, the page still knows what that one brings. The next one is asked for when it has landed.
+        if (mCardWakenInfo is not null || (Client?.Question is C2S_GetCardWakenInfo { CardIndex: var asked } && asked != wantedIndex))
             return;
         UGUI_HeroFragmentSource.mInfo = info;
         if (IsShown(heroFragmentSource))

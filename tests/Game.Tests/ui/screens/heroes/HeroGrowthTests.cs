@@ -238,6 +238,20 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText($"HP: {Hero.Life}");
     }
 
+    /// <summary>What it took is gone before its stars have flown.</summary>
+    [Fact]
+    public void ANewStarTellsWhichSkillHasGrownWithIt()
+    {
+        Tell($"grant 0,90000;8,7,{CardTemplate.ShardOf(Doom)},40");
+        game.Change("Ann", static state => state.Cards.Find(static c => c.ID == Doom)!.Star = 2);
+        Open(Doom);
+        game.Click("stars");
+        game.UntilText("40/40");
+        game.Click("risesAstral");
+        game.Until(static () => Window.heroRiseStarPanel.Object.IsActive);
+        Assert.True(Window.heroRiseStarPanel.skillInfo.Object.IsActive);
+    }
+
     [Theory]
     [InlineData(Doom, 1, "materialBtn")]
     [InlineData(Doom, 4, "rise")]
