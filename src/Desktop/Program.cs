@@ -22,7 +22,10 @@ try
     }
 
     using EndSignal end = new();
-    LogFile.Open(options.DataFolder);
+
+    // The log of a game that is running stays as it is, whatever is started beside it.
+    using var ownership = options.OpensGallery ? null : Ownership.Take(options.PlayerFolder);
+    LogFile.Open(options.DataFolder, options.OpensGallery ? "gallery.txt" : "log.txt");
     var choose = options.OpensGallery ? GalleryTour.Prepare(options.Exhibit) : LocalGame.Prepare(options);
     var place = options.KeepsPlace ? WindowPlace.Read(options.DataFolder) : null;
     using var window = new GameWindow("Vesmar", options.Size.Width, options.Size.Height, place, adapts: options.KeepsPlace);

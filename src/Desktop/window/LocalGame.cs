@@ -8,14 +8,11 @@ namespace Desktop;
 internal sealed class LocalGame : IProgramme
 {
     private readonly WorldHost? world;
-    private readonly IDisposable ownership;
 
     private LocalGame(GameWindow window, LaunchSettings settings, StartOptions options, Task<ModelLibrary>? models, WorldHost? world = null)
     {
         this.world = world;
-        var folder = PlayerFolder(options);
-        ownership = Ownership.Take(folder);
-        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = folder }, hasFilms: models is not null, models);
+        Current = new Session(window, () => Launch.Begin(settings), new RuntimeOptions { DataFolder = options.PlayerFolder }, hasFilms: models is not null, models);
     }
 
     public Session Current { get; }
@@ -28,7 +25,7 @@ internal sealed class LocalGame : IProgramme
         var checking = Task.Run(() => Check(settings.ContentFolder));
         var waking = options.World is null ? Task.Run(() => Wake(settings.ContentFolder, options)) : null;
         var models = options.CaptureFile is null
-            ? Task.Factory.StartNew(() => Cinema.MakeModels("splash", settings, new RuntimeOptions { DataFolder = PlayerFolder(options) }), TaskCreationOptions.LongRunning)
+            ? Task.Factory.StartNew(() => Cinema.MakeModels("splash", settings, new RuntimeOptions { DataFolder = options.PlayerFolder }), TaskCreationOptions.LongRunning)
             : null;
         return window =>
         {
@@ -39,8 +36,6 @@ internal sealed class LocalGame : IProgramme
             return new LocalGame(window, settings with { WebApiUrl = options.World ?? world!.WebAddress }, options, Interlocked.Exchange(ref models, null), world);
         };
     }
-
-    private static string PlayerFolder(StartOptions options) => Path.Combine(options.DataFolder, "player");
 
     /// <summary>Without the first ones and the pictures, the game could not even show what is wrong; without the others, nobody gets into the city, or into a battle.</summary>
     private static void Check(string content)
@@ -70,7 +65,6 @@ internal sealed class LocalGame : IProgramme
     public void Dispose()
     {
         Current.Dispose();
-        ownership.Dispose();
         world?.Dispose();
     }
 }

@@ -29,6 +29,9 @@ internal sealed record StartOptions
     /// <summary>Where the game keeps everything.</summary>
     public string DataFolder { get; private init; } = LogFile.Folder;
 
+    /// <summary>Where it keeps what is the player's own, and not the world's.</summary>
+    public string PlayerFolder => Path.Combine(DataFolder, "player");
+
     /// <summary>The web interface of the world to play in, with a slash at its end; none for a world of the game's own.</summary>
     public string? World { get; private init; }
 

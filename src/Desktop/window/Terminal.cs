@@ -30,6 +30,7 @@ internal static partial class Terminal
     public static void Complain(string reason)
     {
         Console.Error.WriteLine(reason);
+        LogFile.Write($"error: {reason}");
         if (isOwn || IsMissing)
             _ = MessageBox(0, reason, "Vesmar", Stop | OnTop);
     }

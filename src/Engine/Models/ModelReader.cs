@@ -51,7 +51,7 @@ public sealed class ModelReader(Func<string, string?> read)
         var mesh = new MeshBuilder();
         var shapes = new ShapeMaker(skeleton, mesh);
         var spots = new Dictionary<string, Model.Spot>();
-        var colors = new Palette(FindColors(), node.All("colors").SelectMany(c => c.Attributes));
+        var colors = new Palette(FindColors(), ColorsIn(node));
         MakeParts(node, colors, "both", Matrix4x4.Identity, 0);
         if (mesh.TriangleCount == 0)
             throw node.Error("this model has no shapes");
@@ -103,7 +103,7 @@ public sealed class ModelReader(Func<string, string?> read)
             Node child, Node part, int copy, Quaternion way, Palette palette, string sides, Matrix4x4 placement, int depth)
         {
             var asked = child.Attributes.Where(a => IsColor(a.Key)).Select(a => (a.Key, Pick(a.Value, copy)));
-            var own = part.Attributes.Concat(part.All("colors").SelectMany(static c => c.Attributes))
+            var own = part.Attributes.Concat(ColorsIn(part))
                 .Where(a => IsColor(a.Key) && !child.Has(a.Key));
             var inner = Matrix4x4.CreateScale(child.Vector3("scale", Vector3.One))
                 * Matrix4x4.CreateFromQuaternion(Turn.FromDegrees(child.Vector3("turn")))
@@ -122,6 +122,13 @@ public sealed class ModelReader(Func<string, string?> read)
 
     /// <summary>Copies take the colours of a list in turn.</summary>
     private static string Pick(string colors, int copy) => colors.Split('/') is { Length: > 1 } list ? list[copy % list.Length] : colors;
+
+    /// <summary>What the colour lines of a model or part say.</summary>
+    private static IEnumerable<(string Key, string Value)> ColorsIn(Node node)
+    {
+        var named = new HashSet<string>();
+        return node.All("colors").SelectMany(line => line.Attributes.Select(color => named.Add(color.Key) ? color : throw line.Error($"{color.Key} is given twice")));
+    }
 
     private static bool IsColor(string key) => key is not ("scale" or "turn" or "at" or "side" or "around");
 

@@ -62,6 +62,7 @@ public class ModelReaderTests
     [Theory]
     [InlineData("model thing rig=post\n  ball nose", "models/thing.txt(2)", "bone")]
     [InlineData("model thing rig=post\n  ball body color=blurple", "models/thing.txt(2)", "blurple")]
+    [InlineData("model thing rig=post\n  colors red=c00000\n  colors red=d00000\n  ball body color=red", "models/thing.txt(3)", "red")]
     [InlineData("model thing rig=post\n  ball body siz=1,1,1", "models/thing.txt(2)", "siz")]
     [InlineData("model thing rig=post\n  hat tall", "models/thing.txt(2)", "hat")]
     [InlineData("model thing rig=gone", "models/thing.txt(1)", "gone")]

@@ -40,13 +40,15 @@ public sealed partial class ResourceUpdater
             {
                 if (line.Split('\t') is not { Length: >= 2 } parts)
                     continue;
+                if (parts.Length < 5)
+                    throw new FormatException($"\"{line}\" is cut short.");
                 var version = int.Parse(parts[1], CultureInfo.InvariantCulture);
                 _ = int.Parse(parts[4], CultureInfo.InvariantCulture);
                 if (mDownloadList.TryGetValue(parts[0], out var file) && version >= file.version)
                     file.isDownloaded = true;
             }
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException or IndexOutOfRangeException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException or OverflowException)
         {
             Log.Error($"The list of what was fetched is of no use: {e.Message}");
             foreach (var file in mDownloadList.Values)

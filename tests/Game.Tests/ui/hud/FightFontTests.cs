@@ -97,6 +97,16 @@ public sealed class FightFontTests : IDisposable
         Assert.True(((UGUI_FightLifeBar)doom.mLifeBar!).Get<ActorLifeBar>()!.OffsetY > crown + 0.4f);
     }
 
+    /// <summary>Above it, the bar would be out of the picture.</summary>
+    [Fact]
+    public void TheLifeBarOfABaseIsBelowItsSpire()
+    {
+        var tower = arena.Runtime.Single<Packages>().Resource<SceneObject>("map/defence/base")!.Clone(Battle.Root).Get<DungeonTower>()!;
+        (tower.mType, tower.Info) = (ActorType.AT_SelfTower, unit.Info);
+        tower.startAttack();
+        Assert.InRange(((UGUI_FightLifeBar)tower.mLifeBar!).Get<ActorLifeBar>()!.OffsetY, 3, 4);
+    }
+
     [Fact]
     public void ThePlayerWhoLeadsSeveralIsNamedOnce()
     {

@@ -54,10 +54,11 @@ public sealed partial class UGUI_CreatePlayerNameUI : UGUI_UIBase
 
     public void OnClick_RandomName()
     {
-        mErrorText.Text = "";
         mNameInput.Text = RandomNameMgr.Instance.RandomName();
         mNameInput.FocusAll();
     }
+
+    public void onType(string name) => mErrorText.Text = "";
 
     public void SubmitName(string name) => OnClick_SendNameToServer();
 

@@ -43,6 +43,7 @@ public sealed class CreationTests : IDisposable
 
         // Whoever reads on with the space bar has typed one more.
         window.mNameInput.Text = $" {name}";
+        Assert.Equal("", window.mErrorText.Text);
         game.Click("create");
         game.Until(static () => Global.isInCityMap);
         Assert.Equal(name, Global.player!.Name);
