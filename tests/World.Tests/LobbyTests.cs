@@ -228,24 +228,28 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((2, 2, 0), (ann.Player.Done(Deed.LiveBattles), ann.Player.Done(Deed.DeathMatches), ann.Player.Done(Deed.DeathMatchVictories)));
     }
 
+    /// <summary>So players win equally often, whatever their heroes are worth on the battle server.</summary>
     [Fact]
-    public void OpponentsAreWeakerAfterEachDefeatUntilVictoriesMakeItGood()
+    public void WhoeverWinsMoreThanTwoBattlesOfThreeMeetsStrongerOpponentsAndOthersWeakerOnes()
     {
-        var foes = Enumerable.Range(0, 14).Select(fought => Duel(isWon: fought >= 6)).ToList();
-        var weakest = foes[6];
-        Assert.True(weakest < foes[0] - 1 && weakest < foes[13] - 1);
+        var rules = run.World.Lobby.Rules!.Games;
+        var visits = ann.Player.Feature<LobbyVisits>();
+        var own = Prowess.Of(ann.Player.State.Cards[0]);
+        Assert.InRange(MeetAfter(victoriesADefeat: 3), own + 1, own + 3);
+        Assert.InRange(MeetAfter(victoriesADefeat: 1), own - 3, own - 1);
 
         // Nobody loses one kind of battle for the sake of another.
-        var rules = run.World.Lobby.Rules!.Games;
-        Assert.Equal([0, 2], new[] { Solo, DeathMatch }.Select(id => ann.Player.Feature<LobbyVisits>().DefeatsIn(rules.Find(game => game.ID == id)!)));
+        Assert.Equal(2, visits.ArrearsIn(rules.Find(static game => game.ID == DeathMatch)!));
 
-        double Duel(bool isWon)
+        double MeetAfter(int victoriesADefeat)
         {
+            for (var fought = 0; fought < 100; fought++)
+                visits.Book(rules.Find(static game => game.ID == Solo)!, new BattleOutcome(0, 0, []), isWon: fought % (victoriesADefeat + 1) > 0);
             ann.Player.State.CountsToday.Clear();
             Assert.Equal(E_Ok, ann.Queue(Solo));
             var battle = ann.Results.Count + 1;
             Pass(10, () => ann.Battles.Count == battle);
-            run.World.Battleground.End(battle, winner: isWon ? 0 : 1);
+            run.World.Battleground.End(battle, winner: 0);
             run.Until(() => ann.Results.Count == battle);
             return Prowess.Of(run.World.Neighbours.Find(ann.Results[^1].PlayerRecords[1].UUID)!.Heroes[0]);
         }

@@ -11,7 +11,7 @@ public partial class Lobby
     /// <summary>Guests are drawn from so many who are as strong as the players.</summary>
     private const int Choice = 8;
 
-    /// <summary>So much weaker are the opponents for each defeat that no victory has made good.</summary>
+    /// <summary>So much weaker are the opponents for each victory that players are behind, and stronger for each that they are ahead.</summary>
     private const double Handicap = 0.25;
 
     /// <summary>Nobody is in two rooms.</summary>
@@ -51,7 +51,7 @@ public partial class Lobby
         room.Members.Where(member => member.Player is not null || !room.Players.Any()).SelectMany(static member => member.Heroes).OfType<Card>()
             .Select(Prowess.Of).DefaultIfEmpty().Average();
 
-    private static double HandicapOf(Room room) => Handicap * room.Players.Average(player => player.Feature<LobbyVisits>().DefeatsIn(room.Game));
+    private static double HandicapOf(Room room) => Handicap * room.Players.Average(player => player.Feature<LobbyVisits>().ArrearsIn(room.Game));
 
     /// <summary>Lets neighbours come while players wait, and go when it takes too long. One who leads starts when all are there.</summary>
     private void KeepCompany(Room room)

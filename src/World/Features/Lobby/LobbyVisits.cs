@@ -9,11 +9,14 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     private const int Day = 24 * 60 * 60;
     private const string SeasonKey = "lobby season";
 
-    /// <summary>Newcomers begin as if they had lost so often.</summary>
-    private const int FirstDefeats = 2;
+    /// <summary>So many make a defeat good. Thus everybody wins about two battles of three, whatever his heroes are worth in them.</summary>
+    private const int VictoriesADefeat = 2;
 
-    /// <summary>More don't make opponents any weaker.</summary>
-    private const int MostDefeats = 8;
+    /// <summary>Newcomers begin so many victories behind.</summary>
+    private const int FirstArrears = 2;
+
+    /// <summary>Whoever is further behind meets no weaker opponents, and whoever is further ahead no stronger ones.</summary>
+    private const int MostArrears = 8;
 
     /// <summary>Whoever has come to the lobby is taken to be there for a while.</summary>
     private static readonly TimeSpan Stay = TimeSpan.FromMinutes(2);
@@ -47,8 +50,8 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         Rewards = game.Victory
     };
 
-    /// <summary>Defeats that no victory has made good yet. Each kind of battle has its own, so that nobody loses one for the sake of another.</summary>
-    public int DefeatsIn(LobbyRules.Game game) => Player.Seen.Counts.GetValueOrDefault(DefeatsKey(game), FirstDefeats);
+    /// <summary>By how many victories the player is behind; below 0, he is ahead. Each kind of battle has its own, so that nobody loses one for the sake of another.</summary>
+    public int ArrearsIn(LobbyRules.Game game) => Player.Seen.Counts.GetValueOrDefault(DefeatsKey(game), FirstArrears);
 
     /// <summary>Takes an attempt, and gives the player what a battle has brought.</summary>
     public S2C_FG_NotifyGameFinished Book(LobbyRules.Game game, BattleOutcome outcome, bool isWon)
@@ -75,7 +78,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     {
         Player.CountToday(Key(game));
         if (game.Sides > 1)
-            State.Counts[DefeatsKey(game)] = Math.Clamp(DefeatsIn(game) + (isWon ? -1 : 1), 0, MostDefeats);
+            State.Counts[DefeatsKey(game)] = Math.Clamp(ArrearsIn(game) + (isWon ? -1 : VictoriesADefeat), -MostArrears, MostArrears);
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
         return before;
