@@ -76,13 +76,14 @@ public sealed class BattleFileTests : IDisposable
             "id\tname\ttype\tdescription\tlevel\tfirstCooldown\tcooldown\tdamage\trange\ttargets\tcastTime\teffectTime\teffectRange\teffectNumber\teffectDamage\tpercent\tparam\t" +
             "iconUrl\tbreakable\tchargeTime\tattenuation\tparam1\tparam2\tparam3\tparam4\tparam5\tparam6\t" +
             "increase\tawakening\thurtText0\tvalueNow\thurtText1\thurtText2\tnextValue\thurtText3\tgrowth\tgrownAt\n" +
-            "100101\tCall\t0\tStrikes for {param%}, and harder from level {grownAt} on.\t1\t\t10\t7\t8\t\t\t\t\t40\t\t\t0.9";
+            "100101\tCall\t0\tStrikes for {param%}, and harder from level {grownAt} on.\t1\t\t10\t7\t\t\t\t\t\t40\t\t\t0.9";
         Assert.Equal(
             [
                 "settings/skills_modified.tsv(2): error: does more from a level on only with a grownAt, a percent and a text that says so",
                 "settings/skills_modified.tsv(2): error: doesn't tell players its effectNumber",
                 "settings/skills_modified.tsv(2): error: has a number for damage, which the skill doesn't read",
                 "settings/skills_modified.tsv(2): error: has no number for effectTime, which the skill reads",
+                "settings/skills_modified.tsv(2): error: has no range",
             ],
             content.Build().Where(static mistake => mistake.StartsWith("settings/skills")).Order());
     }

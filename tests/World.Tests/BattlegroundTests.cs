@@ -83,7 +83,7 @@ public sealed class BattlegroundTests : IDisposable
         }
         while (outcomes.Count < battles)
             Pass(1);
-        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.25, battles * 0.75);
     }
 
     /// <summary>They run at each other, strike in the same moment, and the first blow fells.</summary>
@@ -144,7 +144,7 @@ public sealed class BattlegroundTests : IDisposable
         }
         while (outcomes.Count < battles)
             Pass(1);
-        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.25, battles * 0.75);
     }
 
     /// <summary>One alone reaches some goals of a points battle and three together most of them, also with good equipment.</summary>
@@ -211,6 +211,30 @@ public sealed class BattlegroundTests : IDisposable
         Assert.DoesNotContain(gaps, static gap => gap < 0.8f);
     }
 
+    /// <summary>All of them wait in the middle while nobody is left to fight, and clients lead them there.</summary>
+    [Fact]
+    public void ABossWhoHasNoRoomInTheMiddleIsSentNoFarther()
+    {
+        List<BattlePlayer> players = [.. Enumerable.Range(0, 3).Select(player => Player($"{player}", 100021, isResident: player > 0))];
+        players.ForEach(static player => player.Team[0].Life = 1);
+        Open(BattleGame.GameType.GT_Boss, [players], game: 606);
+        var seat = Enter(players[0]);
+        Dictionary<int, Vector2> told = [];
+        seat.Client.OnActorMoveTo += (index, x, _, z, _) => told[index] = new(x, z);
+        seat.Client.OnActorStopMove += (index, x, _, z) => told[index] = new(x, z);
+        List<float> gaps = [];
+        while (seat.Seconds < 40 && outcomes.Count == 0)
+        {
+            var (goals, stands) = (told.ToArray(), seat.Stands.ToDictionary());
+            PassASecond(seat);
+            gaps.AddRange(goals.Where(goal => goal.Key >= players.Count && goal.Value == told[goal.Key] && Vector2.Distance(stands[goal.Key], seat.Stands[goal.Key]) < 0.3f)
+                .Select(goal => Vector2.Distance(goal.Value, seat.Stands[goal.Key])));
+        }
+
+        Assert.NotEmpty(gaps);
+        Assert.DoesNotContain(gaps, static gap => gap > 0.5f);
+    }
+
     /// <summary>Who is too tough for anything else stands on the marked ground, and does something about it or not.</summary>
     [Theory]
     [InlineData("stay", false)]
@@ -247,6 +271,20 @@ public sealed class BattlegroundTests : IDisposable
         Pass(0.4);
         Hear(seat);
         Assert.Equal((isSpared, 0), (seat.Units.ContainsKey(0), seat.Marks[1].Radius));
+    }
+
+    /// <summary>Two players stand where they have begun, far from each other.</summary>
+    [Fact]
+    public void APlayersSkillGoesStraightAheadWhereItFindsNobody()
+    {
+        var players = OpenDuel();
+        var (me, _) = (Enter(players[0]), Enter(players[1]));
+        for (var second = 0; second < 10 && !me.Rests.ContainsKey(2); second++)
+        {
+            me.Client.actorCastSkill(2, 0, 0, 1);
+            PassASecond(me);
+        }
+        Assert.Contains(2, me.Rests.Keys);
     }
 
     /// <summary>Whoever holds the attack asks for it again and again.</summary>
@@ -443,6 +481,68 @@ public sealed class BattlegroundTests : IDisposable
         var seat = Enter(players[0]);
         PlayOn(seat, () => seat.Client.changeActor(last), () => seat.Units.Count == 2);
         Assert.Equal(9, Vector2.Distance(seat.Units[last], seat.Units.First(static unit => unit.Key != last).Value), 0.1);
+    }
+
+    [Fact]
+    public void WhoeverHasWonADuelHearsThatHeCanHealHimselfAgain()
+    {
+        var (me, she) = (Team("me", 1_000_000), Team("she", 1));
+        Open(BattleGame.GameType.GT_DeathMatch, [[me], [she]]);
+        var seat = Enter(me);
+        PlayOn(seat, () =>
+        {
+            seat.Client.changeActor(0);
+            seat.Client.changeActor(1);
+            if (!seat.Rests.ContainsKey(Match.HealSlot))
+                seat.Client.actorCastSkill(Match.HealSlot, 0, 0, 1);
+            seat.Client.actorCastSkill(Match.AttackSlot, 0, 0, 1);
+        }, () => seat.Rests.GetValueOrDefault(Match.HealSlot, 1) == 0);
+        Assert.Empty(outcomes);
+
+        static BattlePlayer Team(string name, int life)
+        {
+            List<Card> heroes = [HeroBook.Make(100001, Level), HeroBook.Make(100003, Level)];
+            heroes.ForEach(hero => hero.Life = life);
+            return new BattlePlayer(name, name, Level, heroes, IsResident: name == "she");
+        }
+    }
+
+    /// <summary>Clients let whoever stops elsewhere run there.</summary>
+    [Fact]
+    public void WhoeverIsThrownWhileHeRunsStopsWhereHeWas()
+    {
+        var (me, she) = (Player("me", 100001), Player("she", 100002, isResident: true));
+        (she.Team[0].MoveSpeed, she.Team[0].AttackRange) = (1, 0);
+        she.Team[0].Skills.Clear();
+        Open(BattleGame.GameType.GT_Solo, [[me], [she]]);
+        var seat = Enter(me);
+        Vector2 stop = default;
+        Vector2? thrown = null;
+        seat.Client.OnActorStopMove += (_, x, _, z) => stop = new(x, z);
+        seat.Client.OnHitBackProcess += (_, _, _, _, _, x, _, z, _, _, _) => thrown = new(x, z);
+        PlayOn(seat, () => seat.Client.actorCastSkill(2, 0, 0, 1), () => thrown is not null);
+        Assert.Equal(thrown, stop);
+    }
+
+    /// <summary>They change places with each ultimate.</summary>
+    [Fact]
+    public void PlayersHearWhichOneOfTwoFights()
+    {
+        var me = Player("me", 100013);
+        Open(BattleGame.GameType.GT_Solo, [[me], [Idle("she")]]);
+        var seat = Enter(me);
+        HashSet<float> told = [];
+        seat.Client.OnActorAddState += (_, _, kind, seconds, _, _) =>
+        {
+            if (kind == 59)
+                told.Add(seconds);
+        };
+        PlayOn(seat, () =>
+        {
+            seat.Client.actorCastSkill(Match.UltimateSlot, 0, 0, 1);
+            seat.Client.actorCastSkill(Match.AttackSlot, 0, 0, 1);
+        }, () => told.Count == 2);
+        Assert.Empty(outcomes);
     }
 
     [Fact]

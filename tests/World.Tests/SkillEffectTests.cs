@@ -30,7 +30,7 @@ public sealed class SkillEffectTests : IDisposable
             .Where(own => own.Skill % 100 == Unit.PassiveSlot || Rules.Heroes.ContainsKey(own.Skill))
             .Where(own =>
             {
-                SkillBook others = new() { Heroes = Rules.Heroes.Where(row => row.Key != own.Skill).ToDictionary(), Strikes = Rules.Strikes };
+                SkillBook others = new() { Heroes = Rules.Heroes.Where(row => row.Key != own.Skill).ToDictionary(), Strikes = Rules.Strikes, Ways = Rules.Ways };
                 return Enumerable.Range(1, fights).All(seed => Fight(own.Hero.ID, others, seed).SequenceEqual(Fight(own.Hero.ID, Rules, seed)));
             });
         Assert.Empty(idle.Select(static own => $"{own.Hero.Name} {own.Skill}"));
@@ -351,6 +351,100 @@ public sealed class SkillEffectTests : IDisposable
         Assert.True(slow.BusyUntil > first);
     }
 
+    /// <summary>The second one stands farther away than the skill reaches, but near where it carries its hero.</summary>
+    [Theory]
+    [InlineData(0.1, 0, false)]
+    [InlineData(0.4, 6, false)]
+    [InlineData(0.6, 6, true)]
+    public void WhoRunsOthersDownStrikesThemAsHeArrives(double stunned, double way, bool strikes)
+    {
+        Ring ring = new(this, Unlucky, [Hero(100092)], [Hero(Plain), Hero(Plain)]);
+        var (runner, others) = (ring.Units[0], ring.Units[1..]);
+        others[1].Place = new Vector2(8.5f, 0);
+        ring.Cast(Match.UltimateSlot);
+        ring.Pass(stunned);
+        ring.Stun(runner);
+        ring.Pass(0.5);
+        Assert.Equal(way, runner.Place.X, 0.1);
+        Assert.All(others, other => Assert.Equal(strikes, other.Life < other.MaxLife));
+    }
+
+    /// <summary>Through enemies, up to a tower, before the enemy whom he leaps at, and back.</summary>
+    [Theory]
+    [InlineData(100092, Match.UltimateSlot, false, 6)]
+    [InlineData(100092, Match.UltimateSlot, true, 2.5)]
+    [InlineData(100042, 2, false, 3)]
+    [InlineData(100041, 2, false, -3.2)]
+    public void ASkillCarriesItsHeroAsFarAsItLeads(int hero, int slot, bool hasTower, double way)
+    {
+        Ring ring = new(this, Unlucky, [Hero(hero)], [Hero(Plain)]);
+        if (hasTower)
+            ring.AddTower();
+        (ring.Units[0].Place, ring.Units[1].Place) = (new Vector2(0, -2), new Vector2(0, 2));
+        ring.Blow(slot);
+        Assert.Equal(way, ring.Units[0].Place.Y + 2, 0.1);
+    }
+
+    /// <summary>The blow that would throw him lands when he is on his way.</summary>
+    [Fact]
+    public void WhomASkillCarriesNobodyThrows()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100092)], [Hero(Plain)]);
+        var (runner, thrower) = (ring.Units[0], ring.Units[1]);
+        thrower.BusyUntil = 0;
+        ring.Cast(3, thrower);
+        ring.Pass(0.1);
+        ring.Cast(Match.UltimateSlot);
+        ring.Pass(0.4);
+        Assert.Equal((true, 0), (runner.Life < runner.MaxLife, runner.Place.X));
+        ring.Pass(0.1);
+        Assert.Equal(6, runner.Place.X, 0.1);
+    }
+
+    /// <summary>He begins near the edge of the ground.</summary>
+    [Theory]
+    [InlineData(0.1, false)]
+    [InlineData(0.4, true)]
+    public void AHeavyBlowSparesWhomASkillCarriesOffItsGround(double later, bool isSpared)
+    {
+        Ring ring = new(this, Unlucky, [Hero(100092)], [Hero(Plain)]);
+        var runner = ring.Units[0];
+        var boss = ring.AddBoss(new Vector2(-10, 0));
+        (boss.BusyUntil, boss.Threat) = (double.MaxValue, new Threat(boss.Skills.Keys.First(), runner, new Vector2(-2.5f, 0), 3.5f, ring.Now + later));
+        ring.Cast(Match.UltimateSlot);
+        ring.Pass(0.6);
+        Assert.Equal(isSpared, runner.IsAlive);
+    }
+
+    /// <summary>Another enemy stands before him.</summary>
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(14, false)]
+    public void WhoIsForcedToFightSomebodyKeepsHisSkillsForHim(float distance, bool casts)
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain), Hero(Plain)]);
+        var (forced, taunter) = (ring.Units[0], ring.Units[2]);
+        taunter.Place = new Vector2(distance, 0);
+        forced.StatusEffects.Add(new StatusEffect(StateKind.Taunt, taunter, 0, -1, double.MaxValue));
+        ring.Cast(3);
+        Assert.Equal(casts, forced.ReadyAt.ContainsKey(3));
+    }
+
+    /// <summary>Behind each side is one, and nobody else is near.</summary>
+    [Fact]
+    public void NoSkillCarriesItsHeroIntoASpring()
+    {
+        var match = Open(GameType.GT_SingleTower, 8, Rules, new Always(Unlucky), isLed: false, [Hero(100092)], [Hero(Plain)]);
+        match.Fighters.ForEach(fighter => match.Receive(fighter, new C2S_GameLoaded()));
+        var (hero, spring) = (match.Units[0], match.Field.Springs[0]);
+        while (hero.Place == hero.Home && match.Now < 20)
+        {
+            match.Obey(hero, new C2S_ActorCastSkill { SkillID = Match.UltimateSlot, X = -1 });
+            match.Step();
+        }
+        Assert.InRange(Vector2.Distance(hero.Place, new Vector2(spring.X, spring.Z)), spring.Radius + hero.Radius, spring.Radius + hero.Radius + 0.5f);
+    }
+
     [Fact]
     public void WhatASkillCostsItsCasterNeverFellsHim()
     {
@@ -482,6 +576,53 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(behind.MaxLife, behind.Life);
     }
 
+    /// <summary>One stands before him, one just inside of the ring that its player sees on the ground, and one just outside.</summary>
+    [Fact]
+    public void SkillsStrikeAsFarAsTheirRingShows()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100069)], [Hero(Plain), Hero(Plain), Hero(Plain)]);
+        var edge = ring.Units[0].Skills[2].Range + ring.Units[1].Radius;
+        (ring.Units[2].Place, ring.Units[3].Place) = (new Vector2(0, edge - 0.1f), new Vector2(0, -edge - 0.1f));
+        Assert.Equal([true, true, false], ring.WhoIsStruck(slot: 2));
+    }
+
+    /// <summary>Half a step is missing, which he takes.</summary>
+    [Fact]
+    public void WhoeverIsNearEnoughForABlowIsForAnySkill()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100024)], [Hero(Plain)]);
+        ring.Units[1].Place = new Vector2(2.9f, 0);
+        Assert.NotEqual(0, ring.Blow(slot: 2));
+    }
+
+    /// <summary>His shout is heard farther than his claws reach.</summary>
+    [Fact]
+    public void WhatIsForAllFriendsReachesThoseFarAway()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100089), Hero(Plain)], [Hero(Plain)]);
+        ring.Units[1].Place = new Vector2(-10, 0);
+        ring.Blow(slot: 3);
+        Assert.True(ring.Units[1].Suffers(StateKind.BlowSpeed));
+    }
+
+    [Fact]
+    public void OfTwoOnlyOneStrikesThoseBehind()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100033)], [Hero(Plain), Hero(Plain)]);
+        ring.Units[2].Place = new Vector2(-2, 0);
+        Assert.Equal([true, true], ring.WhoIsStruck(slot: 3));
+        ring.Blow(Match.UltimateSlot);
+        ring.Units[0].ReadyAt.Clear();
+        Assert.Equal([true, false], ring.WhoIsStruck(slot: 3));
+    }
+
+    [Fact]
+    public void ADoorOpensForOneOnly()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain), Hero(Plain)]);
+        Assert.Equal([true, false], ring.WhoIsStruck(slot: 3));
+    }
+
     [Fact]
     public void WhomNothingHealsThoseWhoHealBetterDontHealEither()
     {
@@ -494,6 +635,67 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(1000, unit.Life);
     }
 
+    [Theory]
+    [InlineData(StateKind.Stun)]
+    [InlineData(StateKind.Silence)]
+    public void WhateverHoldsSomebodyHeHealsHimself(StateKind held)
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        var unit = ring.Units[0];
+        unit.Life = 1000;
+        unit.StatusEffects.Add(new StatusEffect(held, ring.Units[1], 0, -1, double.MaxValue));
+        ring.Cast(Match.HealSlot);
+        Assert.True(unit.Life > 1000);
+    }
+
+    [Fact]
+    public void ATowersBoltStrikesAtOnce()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        ring.AddTower().BusyUntil = 0;
+        ring.Pass(0.2);
+        Assert.True(ring.Units[1].Life < ring.Units[1].MaxLife);
+    }
+
+    /// <summary>A friend stands where he would strike, and the next place is in a tower.</summary>
+    [Fact]
+    public void WhoeverLooksForRoomBesideAnEnemyFindsNoneInATower()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain), Hero(Plain)], [Hero(Plain)]);
+        ring.AddTower();
+        var enemy = ring.Units[2];
+        (ring.Units[0].Place, ring.Units[1].Place, enemy.Place) = (new Vector2(-4.5f, 0), new Vector2(0.5f, 4), new Vector2(2.5f, 3.5f));
+        ring.Cast(Match.AttackSlot);
+        ring.Pass(4);
+        Assert.True(enemy.Life < enemy.MaxLife);
+    }
+
+    [Fact]
+    public void ABossGoesRoundTwoOthersWhoLeaveNoRoomBetweenThem()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        foreach (var aside in (float[])[1.2f, -1.2f])
+            ring.AddBoss(new Vector2(4, aside)).BusyUntil = double.MaxValue;
+        var boss = ring.AddBoss(new Vector2(7, 0));
+        ring.Pass(6);
+        Assert.True(boss.DistanceTo(ring.Units[0]) <= boss.Info.AttackRange);
+    }
+
+    /// <summary>Its ring is seen around it.</summary>
+    [Theory]
+    [InlineData(5.9f, true)]
+    [InlineData(6.1f, false)]
+    public void ASpringHelpsWhoeverStandsInItsRing(float away, bool helps)
+    {
+        var match = Open(GameType.GT_Solo, 8, Rules, new Always(Unlucky), isLed: false, [Hero(Plain)], [Hero(Plain)]);
+        match.Fighters.ForEach(fighter => match.Receive(fighter, new C2S_GameLoaded()));
+        var (unit, spring) = (match.Units[0], match.Field.Springs[0]);
+        (unit.Place, unit.Life) = (new Vector2(spring.X, spring.Z + away), 1000);
+        while (match.Fought < 2)
+            match.Step();
+        Assert.Equal(helps, unit.Life > 1000);
+    }
+
     /// <summary>Who lies there after a long run is not helped by an enemy who ends what helps him.</summary>
     [Fact]
     public void WhatAUnitDoesToItselfIsNoHelp()
@@ -503,7 +705,7 @@ public sealed class SkillEffectTests : IDisposable
         ring.Cast(Match.UltimateSlot);
         ring.Pass(0.7);
         other.StatusEffects.Clear();
-        other.BusyUntil = 0;
+        (other.Place, other.BusyUntil) = (dazed.Place, 0);
         ring.Cast(3, other);
         ring.Pass(0.7);
         Assert.True(other.ReadyAt.ContainsKey(3));
@@ -650,6 +852,8 @@ public sealed class SkillEffectTests : IDisposable
 
         public List<Unit> Units => match.Units;
 
+        public double Now => match.Now;
+
         public void Pass(double seconds)
         {
             for (var end = match.Now + seconds - 0.01; match.Now < end;)
@@ -666,6 +870,9 @@ public sealed class SkillEffectTests : IDisposable
             return footman;
         }
 
+        /// <summary>Sends a boss to the others, who acts by himself.</summary>
+        public Unit AddBoss(Vector2 place) => match.Send(match.AddKind(HeroBook.Make(200161, 1)), 1, place, isBoss: true);
+
         /// <summary>Builds the side of the first one a tower.</summary>
         public Unit AddTower()
         {
@@ -676,6 +883,8 @@ public sealed class SkillEffectTests : IDisposable
 
         /// <summary>Has somebody use a slot, if not the first one.</summary>
         public void Cast(int slot, Unit? unit = null) => match.Obey(unit ?? Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
+
+        public void Stun(Unit unit) => match.Afflict(unit, new StatusEffect(StateKind.Stun, unit, 0, -1, match.Now + 1));
 
         /// <summary>Lets the first one strike whoever stands before him.</summary>
         /// <returns>What it has cost the first of the others.</returns>
@@ -688,6 +897,14 @@ public sealed class SkillEffectTests : IDisposable
             match.Obey(Units[0], new C2S_ActorStopMove());
             Pass(0.8);
             return life - target.Life;
+        }
+
+        /// <summary>Lets the first one cast a skill, and tells which of the others it has hurt.</summary>
+        public List<bool> WhoIsStruck(int slot)
+        {
+            var lives = Units.ConvertAll(static unit => unit.Life);
+            Blow(slot);
+            return [.. Units.Where(static unit => unit.Side == 1).Select(unit => unit.Life < lives[unit.Index])];
         }
 
         /// <summary>Lets the first of the others strike the first one.</summary>

@@ -78,6 +78,9 @@ public sealed partial class Animator : Component, IChecked
         return true;
     }
 
+    /// <summary>Lets the clip that plays take so many seconds, whatever its length. The next one runs as usual.</summary>
+    public void LetLast(float seconds) => current.Pace = current.Length / seconds;
+
     public void SetInt(int parameterId, int value)
     {
         if (TakesOrders() && graph!.SlotOf(parameterId) is >= 0 and var slot)

@@ -12,6 +12,9 @@ internal struct Playback(int state, Clip? clip, double start)
 
     public double Start { get; } = start;
 
+    /// <summary>How fast the clip runs beside the animator's own speed.</summary>
+    public float Pace { get; set; } = 1;
+
     /// <summary>The game time at which <see cref="Time"/> was reached.</summary>
     public double At { get; private set; } = start;
 
@@ -23,7 +26,7 @@ internal struct Playback(int state, Clip? clip, double start)
     public void Advance(double now, float speed)
     {
         (earlierAt, earlierTime) = (At, Time);
-        Time += (float)(now - At) * speed;
+        Time += (float)(now - At) * speed * Pace;
         At = now;
     }
 

@@ -19,6 +19,9 @@ public sealed class Battlefield
 
     public List<Tower> Towers = [];
 
+    /// <summary>One for each side, where the map has them.</summary>
+    public List<Spring> Springs = [];
+
     /// <summary>Where runes appear, and monsters of games against the world.</summary>
     public List<Spot> Runes = [];
     public List<Spot> Lairs = [];
@@ -38,6 +41,11 @@ public sealed class Battlefield
     {
         public Vector2 ToVector() => new(X, Z);
     }
+
+    /// <summary>Where the heroes of a side recover.</summary>
+    /// <param name="Radius">How much room it takes.</param>
+    /// <param name="Reach">How far from its middle it helps: as far as its ring is seen.</param>
+    public sealed record Spring(float X, float Z, float Radius, float Reach);
 
     /// <param name="Side">Whose it is.</param>
     /// <param name="ID">0 for the base, without which its side has lost.</param>

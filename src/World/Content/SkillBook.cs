@@ -14,6 +14,9 @@ public sealed class SkillBook
     /// <summary>How skills strike, by the same number.</summary>
     public Dictionary<int, StrikeKind> Strikes = [];
 
+    /// <summary>Where they carry whoever casts them, by the same number.</summary>
+    public Dictionary<int, SkillWay> Ways = [];
+
     /// <summary>What the skills of a unit do.</summary>
     internal List<(Skill Skill, SkillEffect Effect)> Of(BattleGame.ActorInfo unit) =>
     [

@@ -47,6 +47,9 @@ public sealed class SkillEffect
     /// <summary>Which number of the skill says how far; none for its range.</summary>
     public Number Within;
 
+    /// <summary>How far friends gain it, where that is nearer or farther than the skill strikes.</summary>
+    public float Reach;
+
     /// <summary>Adds up each time; at most as often as the skill has targets, if it has any.</summary>
     public bool AddsUp;
 

@@ -14,5 +14,12 @@ public enum StrikeKind
     Spares = 2,
 
     /// <summary>Throws back whoever it hits.</summary>
-    Throw = 4
+    Throw = 4,
+
+    /// <summary>Strikes only whom it is for.</summary>
+    One = 8,
+
+    /// <summary>Of a hero of two, only the first one reaches everybody around.</summary>
+    FirstAround = 16,
+    SecondAround = 32
 }

@@ -74,7 +74,7 @@ internal sealed partial class Match
     private bool HasNeighbour(Unit unit) => Units.Exists(friend => friend.Side == unit.Side && friend.IsThere && IsBeside(friend, unit));
 
     private bool HasFriend(Unit unit, int hero, float range) =>
-        Units.Exists(friend => friend.Info.ID == hero && friend.Side == unit.Side && friend.IsThere && unit.DistanceTo(friend) <= range);
+        Units.Exists(friend => friend.Info.ID == hero && friend.Side == unit.Side && friend.IsThere && unit.ReachTo(friend) <= range);
 
     private void Act(SkillPart part, Unit unit, Unit? other)
     {
@@ -104,7 +104,7 @@ internal sealed partial class Match
         var (skill, effect) = (part.Skill, part.Effect);
         var isForFriends = effect.To is Whom.Friends or Whom.OtherFriends or Whom.WeakestFriend;
         return target is { IsThere: true, Tower: null } && target.Side == unit.Side == isForFriends && !(isForFriends && target.CountsHits)
-            && unit.DistanceTo(target) <= (effect.Within == Number.None ? skill.Range : Read(skill, effect.Within));
+            && unit.ReachTo(target) <= (effect.Reach > 0 ? effect.Reach : effect.Within == Number.None ? skill.Range : Read(skill, effect.Within));
     }
 
     /// <summary>The nearest enemy, only ahead where the skill itself strikes only there, or the friend who has the least left.</summary>

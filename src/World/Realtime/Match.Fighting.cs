@@ -21,12 +21,9 @@ internal sealed partial class Match
     /// <summary>Heroes are made for longer fights than two players want to have.</summary>
     private const float Haste = 1.5f;
 
-    private const float SpringReach = 5;
     private const float SpringShare = 0.1f;
 
-    /// <summary>How long a blow and a skill take, and when they land.</summary>
-    private const double AttackTime = 1;
-    private const double SkillTime = 1.1;
+    /// <summary>When a blow and a skill land.</summary>
     private const double AttackLands = 0.35;
     private const double SkillLands = 0.5;
 
@@ -44,6 +41,13 @@ internal sealed partial class Match
 
     /// <summary>Seconds until a fallen hero comes back; longer the longer the fight lasts.</summary>
     private double RestTime => 6 + Math.Floor(Fought / 20);
+
+    /// <summary>How near a unit may come to another one, from middle to middle: nobody walks into a tower, nor does a boss hide another one.</summary>
+    private static float RoomBetween(Unit unit, Unit other)
+    {
+        const float bossRoom = 2;
+        return !other.IsThere || other == unit ? 0 : other.Tower is not null ? other.Radius + unit.Radius : unit.IsBoss && other.IsBoss ? bossRoom : 0;
+    }
 
     private void Fight(int side)
     {
@@ -81,7 +85,8 @@ internal sealed partial class Match
     {
         if (slot is not (AttackSlot or HealSlot) && !unit.Skills.ContainsKey(slot))
             return ActorCastResult.CR_NoSkill;
-        if (unit.IsStunned || slot != AttackSlot && unit.Suffers(StateKind.Silence))
+        // Whatever holds somebody, he can heal himself.
+        if (slot != HealSlot && (unit.IsStunned || slot != AttackSlot && unit.Suffers(StateKind.Silence)))
             return ActorCastResult.CR_Forbidden;
         if (unit.ReadyAt.GetValueOrDefault(slot) > Now || unit.IsBoss && slot != AttackSlot && HasThreat(unit.Side))
             return ActorCastResult.CR_Colddown;
@@ -110,7 +115,9 @@ internal sealed partial class Match
         if (unit.IsBoss && slot != AttackSlot)
             reach -= 2 * unit.Radius;
         var isForFriends = slot != AttackSlot && StrikeOf(unit.Skills[slot]).HasFlag(StrikeKind.Spares);
-        if ((isForFriends ? unit : FindEnemy(unit, reach)) is { } target)
+        // Where a player's skill finds nobody, it goes straight ahead, as in all battles, unless somebody far away forces him to fight.
+        var isPlayers = slot != AttackSlot && unit.Taunter is null && unit.Fighter is { IsLed: false } fighter && fighter.Steered == unit;
+        if ((isForFriends ? unit : FindEnemy(unit, reach) ?? (isPlayers ? unit : null)) is { } target)
         {
             Strike(unit, slot, target);
             return ActorCastResult.CR_Ok;
@@ -140,8 +147,8 @@ internal sealed partial class Match
         return best;
     }
 
-    /// <summary>Whether a hero recovers where his side begins, as on all maps with towers.</summary>
-    public bool HasSpring(Unit unit) => unit.Fighter is not null && Field.Towers.Count > 0;
+    /// <summary>Whether a hero recovers where his side begins.</summary>
+    public bool HasSpring(Unit unit) => unit.Fighter is not null && Field.Springs.Count > 0;
 
     /// <summary>Forgets what was about to land.</summary>
     public void Calm() => blows.Clear();
@@ -150,12 +157,13 @@ internal sealed partial class Match
 
     private void Live(Unit unit)
     {
+        EndWay(unit);
         Endure(unit);
         if (steps % StepsAPulse == unit.Index % StepsAPulse)
             SetOff(unit, SkillMoment.Always);
         if (unit.Threat is { } threat)
             Gather(unit, threat);
-        if (steps % 10 == 0 && HasSpring(unit) && Vector2.Distance(unit.Place, Field.Starts[unit.Side].ToVector()) < SpringReach)
+        if (steps % 10 == 0 && HasSpring(unit) && Field.Springs[unit.Side] is var spring && Vector2.Distance(unit.Place, new(spring.X, spring.Z)) <= spring.Reach)
             Heal(unit, unit, HealSlot, (int)(unit.MaxLife * SpringShare));
         if (!unit.IsAlive || Now < unit.BusyUntil || unit.IsStunned)
             return;
@@ -203,7 +211,7 @@ internal sealed partial class Match
     }
 
     /// <summary>
-    /// Where a unit has room beside an enemy, so that friends stand around him and not in each other. Null for one who has
+    /// Where a unit has room beside an enemy, so that friends stand around him, and not in each other or in a tower. Null for one who has
     /// room already, or finds none.
     /// </summary>
     private Vector2? FindRoom(Unit unit, Unit enemy)
@@ -226,17 +234,17 @@ internal sealed partial class Match
 
         return null;
 
-        bool IsInTheWay(Unit friend, Vector2 place) =>
-            friend != unit && friend.Side == unit.Side && friend is { IsThere: true, Tower: null } && Vector2.Distance(friend.Goal ?? friend.Place, place) < room * 0.9f;
+        bool IsInTheWay(Unit other, Vector2 place) => other.Tower is not null ? Vector2.Distance(other.Place, place) < RoomBetween(unit, other)
+            : other != unit && other.Side == unit.Side && other.IsThere && Vector2.Distance(other.Goal ?? other.Place, place) < room * 0.9f;
     }
 
     private void Walk(Unit unit, Vector2 goal)
     {
-        const float bossRoom = 2;
-        if (!unit.IsWayTold)
-            TellWay(unit);
         var step = unit.Speed * (float)StepTime;
-        unit.Facing = DirectionOf(goal - unit.Place, unit.Facing);
+        // Nobody pauses at a corner: the next one is told before.
+        if (!unit.IsWayTold || unit.Corner != goal && Vector2.Distance(unit.Corner, unit.Place) <= step)
+            TellWay(unit);
+        unit.Facing = DirectionOf(unit.Corner - unit.Place, unit.Facing);
         if (Vector2.Distance(goal, unit.Place) <= step)
         {
             unit.Place = goal;
@@ -248,14 +256,53 @@ internal sealed partial class Match
         }
         foreach (var other in Units)
         {
-            // Around a tower, not through it; nor does a boss hide another one.
-            var room = other.Tower is not null ? other.Radius + unit.Radius : unit.IsBoss && other.IsBoss && other != unit ? bossRoom : 0;
-            if (!other.IsAlive || Vector2.Distance(other.Place, unit.Place) >= room)
+            var room = RoomBetween(unit, other);
+            if (Vector2.Distance(other.Place, unit.Place) >= room)
                 continue;
-            var away = DirectionOf(unit.Place - other.Place, Vector2.UnitX);
-            var along = new Vector2(away.Y, -away.X) * (Vector2.Dot(new(away.Y, -away.X), unit.Facing) < 0 ? -1 : 1);
-            unit.Place = Field.Keep(other.Place + Vector2.Normalize(away + along * 0.2f) * room);
+            unit.Place = Field.Keep(other.Place + DirectionOf(unit.Place - other.Place, Vector2.UnitX) * room);
+            // Somebody has come in the way, or stands where the unit wants to be.
+            if (unit.Prey is null && Vector2.Distance(goal, other.Place) < room)
+                Stop(unit);
+            else
+                unit.IsWayTold = false;
         }
+    }
+
+    /// <summary>
+    /// Where a unit runs straight ahead: to its goal, or else past what stands between, the shortest way. Clients lead everybody straight to
+    /// what they are told.
+    /// </summary>
+    private Vector2 FindCorner(Unit unit, Vector2 goal)
+    {
+        const float gap = 0.1f;
+        const float shortest = 1;
+        // Whoever goes to a thing itself stops at it.
+        var things = Units.Select(other => (other.Place, Room: RoomBetween(unit, other)))
+            .Concat(Field.Springs.Select(spring => (Place: new Vector2(spring.X, spring.Z), Room: spring.Radius + unit.Radius)))
+            .Where(thing => thing.Room > 0 && Vector2.Distance(goal, thing.Place) >= thing.Room + gap).ToList();
+        return IsFree(goal) ? goal
+            : things.SelectMany(thing => new[] { Pass(thing.Place, thing.Room + gap, 1), Pass(thing.Place, thing.Room + gap, -1) }).Where(IsFree).DefaultIfEmpty(goal)
+                .MinBy(corner => Vector2.Distance(unit.Place, corner) + Vector2.Distance(corner, goal));
+
+        // Along the tangent on one side.
+        Vector2 Pass(Vector2 place, float room, int side)
+        {
+            var there = place - unit.Place;
+            var angle = side * MathF.Asin(Math.Min(1, room / there.Length()));
+            var length = Math.Max(shortest, MathF.Sqrt(Math.Max(0, there.LengthSquared() - room * room)));
+            return Field.Keep(unit.Place + length * Vector2.TransformNormal(DirectionOf(there, unit.Facing), Matrix3x2.CreateRotation(angle)));
+        }
+
+        // Whoever touches a thing may go on, but not into it.
+        bool IsFree(Vector2 corner) => things.TrueForAll(thing =>
+            DistanceFromWay(thing.Place, unit.Place, corner) > Math.Min(thing.Room, Vector2.Distance(unit.Place, thing.Place) - gap / 2));
+    }
+
+    private static float DistanceFromWay(Vector2 place, Vector2 from, Vector2 to)
+    {
+        var way = to - from;
+        var share = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
+        return Vector2.Distance(from + share * way, place);
     }
 
     /// <param name="otherwise">For a way too short to have a direction.</param>
@@ -275,12 +322,17 @@ internal sealed partial class Match
         }
         var pace = Math.Max(LeastPace, unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed));
         var isAttack = slot == AttackSlot;
+        // Reach counts from edge to edge, the ring of a skill from the middle of the unit: half a step may be missing.
+        if (!isAttack)
+            unit.Place += unit.Facing * Math.Max(0, unit.ReachTo(target) - unit.Skills[slot].Range);
         unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);
         if (!isAttack)
             Rest(unit, slot, RestOf(unit, slot));
-        TellCast(unit, target, slot);
-        var flight = isAttack && unit.Info.AttackRange > ShotRange ? unit.DistanceTo(target) * FlightTime : 0;
-        var struck = Now + (isAttack ? AttackLands / pace : SkillLands);
+        TellCast(unit, target, slot, pace);
+        // A tower's bolt strikes at once.
+        var isBolt = unit.Tower is not null;
+        var flight = isAttack && !isBolt && unit.Info.AttackRange > ShotRange ? unit.DistanceTo(target) * FlightTime : 0;
+        var struck = Now + (isBolt ? 0 : isAttack ? AttackLands / pace : SkillLands);
         blows.Add(new Blow(struck, struck + flight, unit, target, slot));
         if (isAttack)
             unit.Prey = target;
@@ -302,13 +354,13 @@ internal sealed partial class Match
             Tell(new S2C_ActorSkillColddown { Index = unit.Index, SkillID = slot, Colddown = (int)((unit.ReadyAt[slot] - Now) * 1000) }, fighter);
     }
 
-    private void TellCast(Unit unit, Unit? target, int slot)
+    private void TellCast(Unit unit, Unit? target, int slot, float pace = 1)
     {
         var where = target?.Place ?? unit.Place;
         Tell(new S2C_ActorCastSkill
         {
             Result = ActorCastResult.CR_Ok, Index = unit.Index, TargetIndex = target is null || target == unit ? -1 : target.Index, SkillID = slot,
-            AttackSpeed = 1, AttackStage = unit.Stage = slot == AttackSlot ? (unit.Stage + 1) % 3 : 0,
+            AttackSpeed = (int)Math.Round(100 * pace), AttackStage = unit.Stage = slot == AttackSlot ? (unit.Stage + 1) % 3 : 0,
             OriX = unit.Facing.X, OriZ = unit.Facing.Y, EffectPosX = where.X, EffectPosZ = where.Y
         });
     }
@@ -318,6 +370,7 @@ internal sealed partial class Match
         for (var i = 0; i < blows.Count; i++)
         {
             var blow = blows[i];
+            SetOut(blow);
             if (blow.At > Now)
                 continue;
             blows.RemoveAt(i--);
@@ -327,7 +380,7 @@ internal sealed partial class Match
             if (blow.Slot == AttackSlot)
                 Hit(blow.By, blow.Target, blow.Slot, 1);
             else
-                LandSkill(blow.By, blow.Slot);
+                LandSkill(blow.By, blow.Slot, blow.Target);
         }
     }
 
@@ -404,13 +457,16 @@ internal sealed partial class Match
         Tell(new S2C_ActorHeal { Index = target.Index, CasterIndex = by.Index, SkillID = slot, Value = value, CurLife = target.Life, MaxLife = target.MaxLife });
     }
 
-    /// <summary>Leads a unit back to where it began, with all skills ready and a share of what it has lost.</summary>
+    /// <summary>Leads a unit back to where it began, free of all that lasted on it, with all skills ready and a share of what it has lost.</summary>
     public void Refresh(Unit unit, float share)
     {
         var life = unit.Life + (int)((unit.MaxLife - unit.Life) * share);
+        Stop(unit);
+        EndStates(unit, static _ => true);
+        foreach (var slot in unit.ReadyAt.Keys.ToList())
+            Rest(unit, slot, 0);
         Place(unit);
         unit.Life = life;
-        unit.ReadyAt.Clear();
         Tell(new S2C_ActorSetPosition { Index = unit.Index, X = unit.Place.X, Z = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y });
         Tell(new S2C_NotifyActorInfoChanged { Info = { Index = unit.Index, Life = life, MaxLife = unit.MaxLife } });
     }

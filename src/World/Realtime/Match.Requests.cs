@@ -71,15 +71,16 @@ internal sealed partial class Match
         if (unit.Goal is null)
             return;
         unit.Goal = null;
-        Tell(new S2C_ActorStopMove { Index = unit.Index, X = unit.Place.X, Z = unit.Place.Y });
+        Tell(new S2C_ActorStopMove { Index = unit.Index, X = unit.Arrival.X, Z = unit.Arrival.Y });
     }
 
     private void TellWay(Unit unit)
     {
+        unit.Corner = FindCorner(unit, unit.Goal!.Value);
         unit.IsWayTold = true;
         Tell(DescribeWay(unit));
     }
 
     private static S2C_ActorMoveTo DescribeWay(Unit unit) =>
-        new() { Index = unit.Index, X = unit.Goal!.Value.X, Z = unit.Goal.Value.Y, Speed = unit.Speed };
+        new() { Index = unit.Index, X = unit.Corner.X, Z = unit.Corner.Y, Speed = unit.Speed };
 }

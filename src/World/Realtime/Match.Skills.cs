@@ -12,8 +12,9 @@ internal sealed partial class Match
 
     private StrikeKind StrikeOf(Skill skill) => skills.Strikes.GetValueOrDefault(skill.ID / 100);
 
+    /// <param name="aim">Whom the skill is for.</param>
     /// <param name="heavy">The blow that this is, if it is a heavy one.</param>
-    private void LandSkill(Unit by, int slot, Threat? heavy = null)
+    private void LandSkill(Unit by, int slot, Unit aim, Threat? heavy = null)
     {
         var skill = by.Skills[slot];
         var strike = StrikeOf(skill);
@@ -23,7 +24,8 @@ internal sealed partial class Match
         {
             foreach (var target in Units)
             {
-                var isReached = heavy is not null ? heavy.DistanceTo(target.Place) <= 0 : Reaches(by, target, skill.Range, strike.HasFlag(StrikeKind.Around));
+                var isReached = heavy is not null ? heavy.Strikes(target)
+                    : (target == aim || !strike.HasFlag(StrikeKind.One)) && (Reaches(by, target, skill.Range, strike) || RunsInto(by, target));
                 if (target.Side == by.Side || !target.IsThere || !isReached || !Hit(by, target, slot, strength, isHeavy: heavy is not null))
                     continue;
                 moment |= SkillMoment.Lands;
@@ -41,12 +43,14 @@ internal sealed partial class Match
     {
         const float distance = 2.5f;
         const float step = 0.5f;
-        if (!target.IsAlive || target.Tower is not null)
+        // Whom a skill carries gets there.
+        if (!target.IsAlive || target.Tower is not null || target.Landing is not null)
             return;
+        // Where he stood: whoever is told to stop elsewhere runs there first.
+        Stop(target);
         var from = target.Place;
         var way = DirectionOf(from - by.Place, by.Facing);
         target.Place = Field.Keep(from + way * distance);
-        Stop(target);
         // Clients end the flight a little before the place that they are told.
         var to = target.Place + way * step;
         Tell(new S2C_HitBackSync
@@ -56,7 +60,11 @@ internal sealed partial class Match
         });
     }
 
-    private static bool Reaches(Unit by, Unit target, float range, bool isAround) => by.DistanceTo(target) <= range && (isAround || IsAhead(by, target));
+    private static bool Reaches(Unit by, Unit target, float range, StrikeKind strike)
+    {
+        var around = StrikeKind.Around | (by.IsSecond ? StrikeKind.SecondAround : StrikeKind.FirstAround);
+        return by.ReachTo(target) <= range && ((strike & around) != 0 || IsAhead(by, target));
+    }
 
     private static bool IsAhead(Unit by, Unit target)
     {

@@ -1,13 +1,12 @@
 using ClientCore;
 using static ClientCore.BattleClient;
+using static ClientCore.BattleGame;
 
 namespace World;
 
 // Heavy blows, for which bosses gather in plain sight.
 internal sealed partial class Match
 {
-    private const double Warning = 2;
-
     /// <summary>An enemy's blow that is about to land where a unit stands, or so near that a step would lead there.</summary>
     public Threat? FindThreat(Unit unit)
     {
@@ -22,8 +21,8 @@ internal sealed partial class Match
     {
         var skill = unit.Skills[slot];
         var isAround = StrikeOf(skill).HasFlag(StrikeKind.Around);
-        unit.Threat = new Threat(slot, target, isAround ? unit.Place : target.Place, skill.EffectRange, Now + Warning);
-        unit.BusyUntil = Now + Warning - SkillLands + SkillTime;
+        unit.Threat = new Threat(slot, target, isAround ? unit.Place : target.Place, skill.EffectRange, Now + WarningTime);
+        unit.BusyUntil = Now + WarningTime - SkillLands + SkillTime;
         Rest(unit, slot, RestOf(unit, slot));
         Tell(DescribeThreat(unit));
     }
@@ -37,7 +36,7 @@ internal sealed partial class Match
         }
         if (Now < threat.At)
             return;
-        LandSkill(unit, threat.Slot, threat);
+        LandSkill(unit, threat.Slot, threat.Target, threat);
         CallOff(unit);
     }
 

@@ -314,11 +314,27 @@ internal sealed partial class Match
             {
                 ActorInfo =
                 {
-                    ActorIndex = unit.Index, PosX = unit.Place.X, PosZ = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y,
+                    ActorIndex = unit.Index, PosX = unit.Arrival.X, PosZ = unit.Arrival.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y,
                     MoveSpeed = (int)Math.Round(unit.Speed), AttackSpeed = (int)Math.Round(unit.Info.AttackSpeed)
                 }
             });
+            if (unit.SkillParts.Any(static part => part.Effect.Partner > 0))
+                TellPartner(unit);
         }
+    }
+
+    /// <summary>
+    /// Which one of a hero of two fights. Clients see them change places in the ultimate, unless that is cut short, or they come later.
+    /// </summary>
+    private void TellPartner(Unit unit)
+    {
+        const int skillEffect = 59;
+        const int first = 3;
+        const int second = 1;
+        Tell(new S2C_ActorAddState
+        {
+            Index = unit.Index, CasterIndex = unit.Index, SkillID = UltimateSlot, Type = skillEffect, Seconds = unit.IsSecond ? second : first
+        });
     }
 
     private static byte[] Encode(BattleReply message)
@@ -393,8 +409,8 @@ internal sealed partial class Match
     }
 
     /// <summary>
-    /// Each hero of a side has his own place there, the first of three a little ahead so that none hides another. Those who come one after
-    /// the other all begin in the first place, from which they see their opponent.
+    /// Each hero of a side has his own place there, the first of three a little ahead so that none hides another, and the next three before
+    /// them, as a spring may be behind. Those who come one after the other all begin in the first place, from which they see their opponent.
     /// </summary>
     private Vector2 HomeOf(Fighter fighter)
     {
@@ -405,7 +421,7 @@ internal sealed partial class Match
         var number = rules.HeroesComeAtOnce ? Units.Count(unit => unit.Side == fighter.Side) : 0;
         // 0, 1, −1: the first stands in the middle.
         var aside = number % abreast * (number % abreast == 2 ? -0.5f : 1);
-        var behind = number / abreast + 0.6f * aside * aside;
+        var behind = 0.6f * aside * aside - number / abreast;
         return Field.Keep(start + new Vector2(ahead.Y, -ahead.X) * aside * gap - ahead * behind * gap);
     }
 
@@ -442,7 +458,7 @@ internal sealed partial class Match
             Show(unit, fighter);
             foreach (var state in unit.StatusEffects)
                 TellState(unit, state, fighter);
-            if (unit.Goal is not null)
+            if (unit is { Goal: not null, IsWayTold: true })
                 Tell(DescribeWay(unit), fighter);
             if (unit.Threat is not null)
                 Tell(DescribeThreat(unit), fighter);

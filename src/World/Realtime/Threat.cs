@@ -14,4 +14,10 @@ internal sealed record Threat(int Slot, Unit Target, Vector2 Place, float Radius
 
     /// <summary>How far a place is from the ground that will be struck; below 0 on it.</summary>
     public float DistanceTo(Vector2 place) => Vector2.Distance(place, Place) - Radius;
+
+    /// <summary>
+    /// The edge spares whoever is running, and all of the ground whom a skill carries off or onto it: his player sees him ahead of where the
+    /// server has him.
+    /// </summary>
+    public bool Strikes(Unit unit) => Math.Max(DistanceTo(unit.Place), DistanceTo(unit.Arrival)) <= (unit.Goal is null ? 0 : -unit.Radius);
 }

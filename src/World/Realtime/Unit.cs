@@ -43,18 +43,27 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     /// <summary>Whether it comes back after its death.</summary>
     public bool Returns { get; init; }
 
-    public float Radius { get; init; } = 0.5f;
+    public float Radius { get; init; } = BattleGame.BodyRadius;
 
     public Vector2 Home { get; set; }
 
     public Vector2 Place { get; set; }
+
+    /// <summary>Where a skill carries it, and when that lands.</summary>
+    public (Vector2 Place, double At)? Landing { get; set; }
+
+    /// <summary>Where players see it, or will in a moment: a skill may be carrying it there.</summary>
+    public Vector2 Arrival => Landing?.Place ?? Place;
 
     public Vector2 Facing { get; set; }
 
     /// <summary>Where it runs.</summary>
     public Vector2? Goal { get; set; }
 
-    /// <summary>Whether others know <see cref="Goal"/> already.</summary>
+    /// <summary>Where it runs straight ahead, on its way to <see cref="Goal"/>.</summary>
+    public Vector2 Corner { get; set; }
+
+    /// <summary>Whether others know <see cref="Corner"/> already.</summary>
     public bool IsWayTold { get; set; }
 
     /// <summary>A slot that was pressed while the unit was busy.</summary>
@@ -110,6 +119,9 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
 
     public float DistanceTo(Unit other) => Math.Max(0, Vector2.Distance(Place, other.Place) - Radius - other.Radius);
 
+    /// <summary>How far a skill must reach to strike somebody: from the unit's middle, as the ring around it shows, to his edge.</summary>
+    public float ReachTo(Unit other) => Math.Max(0, Vector2.Distance(Place, other.Place) - other.Radius);
+
     public bool Suffers(StateKind kind) => StatusEffects.Exists(state => state.Kind == kind);
 
     /// <summary>What all states of a kind multiply; 1 without any.</summary>
@@ -130,7 +142,7 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
     /// <summary>Ends what lasts on the unit, and all that it was about to do.</summary>
     public void Forget()
     {
-        (Goal, Prey, Wish, Threat) = (null, null, null, null);
+        (Goal, Prey, Wish, Threat, Landing) = (null, null, null, null, null);
         StatusEffects.Clear();
     }
 

@@ -82,6 +82,10 @@ internal sealed class UnitAI(Match match, Unit unit)
         return GoTo(nearest?.Place ?? match.Field.Middle.ToVector());
     }
 
-    private C2S_ActorMoveTo? GoTo(Vector2 goal) =>
-        unit.Goal is { } way && Vector2.Distance(way, goal) < 2 || Vector2.Distance(unit.Place, goal) < 1 ? null : new C2S_ActorMoveTo { X = goal.X, Z = goal.Y };
+    private C2S_ActorMoveTo? GoTo(Vector2 goal)
+    {
+        // Several bosses wait in the same place, and keep each other from its middle.
+        var near = unit.IsBoss ? 3 : 1;
+        return unit.Goal is { } way && Vector2.Distance(way, goal) < 2 || Vector2.Distance(unit.Place, goal) < near ? null : new C2S_ActorMoveTo { X = goal.X, Z = goal.Y };
+    }
 }

@@ -51,6 +51,21 @@ public sealed class HeroRowTests
         }));
     }
 
+    /// <summary>The battle server reads rows, and knows no kits.</summary>
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void ARowReachesAsFarAsItsKitSays(string hero)
+    {
+        using var tables = TestTables.All.Lend();
+        int[] ids = [.. Rows[hero].Skills.Where(static id => id != 0)];
+        using var stage = new KitStage(hero, own: [.. ids.Select(static id => HeroBook.SkillOf(id)!)]);
+        // Her first skill reaches as far as her blows, which are short on this stage.
+        var first = hero == "DrowRanger" ? 1 : 0;
+        Assert.Equal(
+            ids.Order().Skip(first).Select(static id => (id, HeroBook.SkillOf(id)!.Range)),
+            stage.Unit.SkillDict.Values.Select(static skill => (skill.ID, skill.Range)).Order().Skip(first));
+    }
+
     /// <summary>Players press their skills in the middle of a blow.</summary>
     [Theory]
     [MemberData(nameof(Heroes))]
@@ -99,6 +114,30 @@ public sealed class HeroRowTests
                     hits.Any(hit => Math.Abs(hit - promised) <= 2 + promised / 100),
                     $"Skill {key} on level {level} promises {promised:0}, but hits for {string.Join(", ", hits.Distinct())}.");
             }
+        }
+    }
+
+    /// <summary>The battle server has a list of its own for that.</summary>
+    [Theory]
+    [MemberData(nameof(Heroes))]
+    public void SkillsCarryTheirHeroEquallyFarInAllBattles(string hero)
+    {
+        const float Enemy = 4.5f;
+        using var tables = TestTables.All.Lend();
+        var ways = TestWorld.Content.Get<SkillBook>("skills").Ways;
+        var ids = Rows[hero].Skills.Where(static id => id != 0).ToArray();
+        using var stage = new KitStage(hero, own: [.. ids.Select(static id => HeroBook.SkillOf(id)!)]);
+        // Couples take turns.
+        foreach (var (id, key) in ids.Take(3).Concat(stage.Unit is CoupleKit ? ids.Take(2) : []).Zip((int[])[2, 3, 10, 2, 3]))
+        {
+            stage.Arrange();
+            foreach (var name in (string[])["close", "left", "behind", "hidden", "tower", "friend"])
+                stage[name].Object.Position = new(30, 0, 0);
+            var partner = stage.Unit is CoupleKit { mIsHeroA: false } ? 2 : 1;
+            stage.Unit.onSkillAttack(key, null);
+            stage.Arena.Advance(6);
+            var way = ways.GetValueOrDefault(id / 100) is { } row && (row.Partner == 0 || row.Partner == partner) ? row : new SkillWay();
+            Assert.Equal(way.IsAtEnemy ? Math.Min(way.Ahead, Enemy - 1) : way.Ahead, stage.Unit.Object.Position.Z, 0.5f);
         }
     }
 

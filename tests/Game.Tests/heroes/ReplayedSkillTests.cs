@@ -46,6 +46,24 @@ public sealed class ReplayedSkillTests
             LookOf("kit", stage.Unit).Where(static line => !line.StartsWith("kit speed") && !line.StartsWith("kit moves")));
     }
 
+    /// <summary>Of heroes of two, the other one still comes in after an ultimate.</summary>
+    [Theory]
+    [MemberData(nameof(HeroRowTests.Heroes), MemberType = typeof(HeroRowTests))]
+    public void AReplayedHeroIsBusyAsLongAsTheServerSays(string model)
+    {
+        const double rounding = 0.1;
+        using var stage = Begin(model);
+        isTelling = false;
+        foreach (var key in stage.Unit is CoupleKit ? (int[])[1, 2, 3] : [1, 2, 3, 10])
+        {
+            stage.Unit.ReplayCast(key, 0, stage["close"].Object);
+            stage.Arena.Advance((key == 1 ? BattleGame.AttackTime : BattleGame.SkillTime) - rounding);
+            Assert.False(stage.Unit.IsNoAttackAction(), $"{key} is over");
+            stage.Arena.Advance(2 * rounding);
+            Assert.True(stage.Unit.IsNoAttackAction() || stage.Unit is SandKing { mShield.IsActive: true }, $"{key} goes on");
+        }
+    }
+
     [Theory]
     [InlineData("BloodSeeker", 10, "close OffsetMoveSpeedPerState dotState")]
     [InlineData("Pudge", 4, "kit damageIncreaseState")]

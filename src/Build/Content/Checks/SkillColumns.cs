@@ -47,6 +47,8 @@ public sealed class SkillColumns : IContentRule
         var grows = row["grownAt"].Length > 0;
         if (grows != told.Contains("grownAt") || grows && row["percent"] is "" or "0")
             tell("does more from a level on only with a grownAt, a percent and a text that says so");
+        if (row["range"] is "" or "0")
+            tell("has no range");
         foreach (var column in numbers.Except(hidden))
         {
             var hasNumber = row[column] is not ("" or "0");

@@ -48,7 +48,7 @@ public sealed class SkillPromises : IContentRule
             effects.ForEach(effect => CheckNumbers(effect, HeroBook.SkillOf(number * 100 + 1), number.ToString()));
         foreach (var (kind, effects) in rules.Kinds)
             effects.ForEach(effect => CheckNumbers(effect, skills.Find(skill => skill.SkillType == kind), kind.ToString()));
-        foreach (var number in rules.Strikes.Keys.Where(static number => HeroBook.SkillOf(number * 100 + 1) is null))
+        foreach (var number in rules.Strikes.Keys.Concat(rules.Ways.Keys).Where(static number => HeroBook.SkillOf(number * 100 + 1) is null))
             Tell(number.ToString(), "belongs to no skill");
 
         void CheckPromises(int skill, string text, string whose)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -119,12 +120,16 @@ public partial class ActorBase
     {
     }
 
-    /// <summary>How much lies between the bodies. Towers are measured from their own edge to the attacker's middle.</summary>
+    /// <summary>
+    /// How much lies between the bodies, as the battle server has them where it decides. Towers are measured from their own edge to the
+    /// attacker's middle.
+    /// </summary>
     private float GapTo(SceneObject target)
     {
         var distance = Vector3.Distance(Object.Position, target.Position);
         return target.Get<ActorBase>() is not { } unit ? distance - BodyRadius
             : unit.IsBuilding ? distance - unit.BodyRadius
+            : Global.isPvPBattle ? distance - 2 * BattleGame.BodyRadius
             : distance - unit.BodyRadius - BodyRadius;
     }
 
@@ -148,7 +153,7 @@ public partial class ActorBase
             return;
         }
 
-        var isNear = Enemies(Info.AttackRange, 360).Finds(opponent);
+        var isNear = Global.isPvPBattle ? GapTo(opponent.Object) <= Info.AttackRange : Enemies(Info.AttackRange, 360).Finds(opponent);
         // Who doesn't run still goes ahead, but turns round for nobody.
         if (isNear || Global.AutoRun || Enemies(float.PositiveInfinity, 180).Finds(opponent))
             Attack(opponent.Object, runs: Global.AutoRun && !isNear);

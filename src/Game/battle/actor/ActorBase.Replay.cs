@@ -1,4 +1,5 @@
 using System.Numerics;
+using ClientCore;
 using Engine;
 
 namespace Game;
@@ -83,9 +84,10 @@ public partial class ActorBase
         LeaveScene(0, 0);
     }
 
-    /// <summary>Plays an attack or a skill, which hurts nobody by itself.</summary>
+    /// <summary>Plays an attack or a skill, which hurts nobody by itself, in the time for which the server lets the unit do nothing else.</summary>
     /// <param name="stage">Which of its movements a common attack plays, from 0 on.</param>
-    public void ReplayCast(int key, int stage, SceneObject? target)
+    /// <param name="pace">How fast the unit attacks.</param>
+    public void ReplayCast(int key, int stage, SceneObject? target, float pace = 1)
     {
         AttackTarget = SkillTarget = null;
         mCurSkillID = key;
@@ -96,12 +98,21 @@ public partial class ActorBase
         {
             setAnimatorSpeed(1);
             PlaySkillClip(key);
+            mAnimator?.LetLast((float)BattleGame.SkillTime);
             return;
         }
 
         mCurRandomAttack = Math.Clamp(stage + 1, 1, attackStates.Length);
         mAnimator?.SetInt(_paramHashrandomAtk, mCurRandomAttack);
         PlayAttack();
+        PaceAttack(pace);
+    }
+
+    /// <summary>Lets the attack that plays take as long as it takes the server.</summary>
+    internal void PaceAttack(float pace)
+    {
+        if (ActingKey == 1)
+            mAnimator?.LetLast((float)BattleGame.AttackTime / pace);
     }
 
     /// <summary>Says whom an attack or a skill is for that plays already.</summary>

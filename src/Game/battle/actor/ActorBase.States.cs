@@ -60,6 +60,13 @@ public partial class ActorBase
             running.RemoveAt(nIdx);
     }
 
+    /// <summary>Nothing of a skill lasts on the unit any more.</summary>
+    internal void RemoveIcons(int nSkillID)
+    {
+        mShowBuffList.Remove(IconOf(nSkillID));
+        mShowDebuffList.Remove(IconOf(nSkillID));
+    }
+
     /// <summary>Takes away what helps the unit.</summary>
     public void removeAllBuffState()
     {

@@ -11,9 +11,7 @@ public sealed partial class BattleManager
     private const int Attack = 1;
     private const int Revival = 5;
 
-    /// <summary>Seconds from the announcement of a heavy blow until it lands.</summary>
-    private const float WarningTime = 2;
-
+    /// <param name="attackSpeed">In hundredths. Not every server tells it: what can't be a pace, such as 1, stands for the usual one.</param>
     [Hears(nameof(battleClient.OnActorCastSkill))]
     private void onActorCastSkill(
         ActorCastResult result, int index, int targetIndex, int skillID, int attackSpeed, int attackStage, float oriX, float oriY, float oriZ,
@@ -40,14 +38,21 @@ public sealed partial class BattleManager
             return;
         LookAlong(caster, oriX, oriZ);
         caster.SkillTargetPosition = new Vector3(effectPosX, caster.Object.Position.Y, effectPosZ);
+        var pace = attackSpeed is > 10 and < 1000 ? attackSpeed / 100f : 1;
         if (index == CurActorIndex && IsBegun(skillID))
         {
             caster.AimReplay(skillID, target);
+            if (skillID == Attack)
+            {
+                caster.PaceAttack(pace);
+                RestFromAttack(AttackTime / pace);
+            }
+
             return;
         }
 
         caster.StopRunToPoint();
-        caster.ReplayCast(skillID, attackStage, target);
+        caster.ReplayCast(skillID, attackStage, target, pace);
     }
 
     [Hears(nameof(battleClient.OnActorDamage))]
@@ -128,7 +133,7 @@ public sealed partial class BattleManager
 
         // Another boss may still have to be stunned.
         if (IsEnemyBoss(unit) && (radius > 0 || !units.Values.Any(static other => IsEnemyBoss(other) && other.Threat.Exists())))
-            Screen?.SetChargeSliderActive(radius > 0, WarningTime);
+            Screen?.SetChargeSliderActive(radius > 0, (float)WarningTime);
         if (unit.Threat is not { } mark)
             return;
         mark.Position = OnGround(x, z);

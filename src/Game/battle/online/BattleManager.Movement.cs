@@ -93,8 +93,11 @@ public sealed partial class BattleManager
             return;
 
         // The speed travels without its fraction.
-        if ((int)actor.Info.MoveSpeed != info.MoveSpeed)
+        if ((int)Math.Round(actor.Info.MoveSpeed) != info.MoveSpeed)
             actor.Info.MoveSpeed = info.MoveSpeed;
+        // Whoever is thrown or carried gets there by himself.
+        if (actor.mbHitBackState)
+            return;
         var place = actor.Object.Position;
         var there = new Vector3(info.PosX, place.Y, info.PosZ);
         var drift = info.ActorIndex == CurActorIndex ? steering.DriftTo(there, place) : there - place;

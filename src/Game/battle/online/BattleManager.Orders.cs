@@ -17,7 +17,7 @@ public sealed partial class BattleManager
     private const double Patience = 1;
 
     /// <summary>A little longer than the server is busy with a skill, so that the next one has begun by then.</summary>
-    private const double SkillTime = 1.25;
+    private const double WholeSkillTime = BattleGame.SkillTime + 0.15;
 
     private readonly Steering steering = new();
     private Vector3? order;
@@ -65,13 +65,17 @@ public sealed partial class BattleManager
 
         // What comes during a skill waits on the server for its end, unless the hero moves. A held attack might make him run.
         if (hero.ActingKey > Attack)
-            nextAttack = Time + SkillTime;
+            nextAttack = Time + WholeSkillTime;
         if (key == Attack)
             nextAttack = Time + Patience;
         else if (key == Revival || hero.Get<forbiddenState>() is not null || !hero.CanAttack || hero.ActingKey is not (-1 or Attack))
             return;
         else
+        {
+            hero.StopRunToPoint();
             hero.ReplayCast(key, 0, hero.FindEnemy(hero.SkillDict.GetValueOrDefault(key)?.Range ?? 0, 360, false, true)?.Object);
+        }
+
         begun = (key, Time);
     }
 

@@ -70,10 +70,15 @@ public sealed partial class BattleManager
 
         if (actor is null)
             return;
-        if (states.TryGetValue(kind, out var form))
-            form.Begin(new NewState(actor, caster?.SkillDict.GetValueOrDefault(skillID)?.ID ?? -1, seconds, bUp ? 1 : -1));
-        else
+        if (!states.TryGetValue(kind, out var form))
+        {
             Mark(actor, kind, skillID, seconds);
+            return;
+        }
+
+        var skill = caster?.SkillDict.GetValueOrDefault(skillID)?.ID ?? -1;
+        units[index].States.Add((kind, skill));
+        form.Begin(new NewState(actor, skill, seconds, bUp ? 1 : -1));
     }
 
     [Hears(nameof(battleClient.OnActorRemoveState))]
@@ -85,6 +90,7 @@ public sealed partial class BattleManager
         if (states.TryGetValue(kind, out var form))
         {
             form.End(actor);
+            EndIcons(actor, units[index].States, kind);
             return;
         }
 
@@ -103,6 +109,17 @@ public sealed partial class BattleManager
             case T_BigSkill:
                 own?.SetSkillBtn10QTEEffect(false);
                 break;
+        }
+    }
+
+    /// <summary>Icons go with what they stand for, unless their skill still does something else.</summary>
+    private static void EndIcons(ActorBase actor, HashSet<(PVPStateEffectType Kind, int Skill)> running, PVPStateEffectType kind)
+    {
+        foreach (var over in running.Where(state => state.Kind == kind).ToArray())
+        {
+            running.Remove(over);
+            if (!running.Any(state => state.Skill == over.Skill))
+                actor.RemoveIcons(over.Skill);
         }
     }
 

@@ -248,6 +248,17 @@ public sealed partial class BattleManager
         GameManager.Instance.mRoles.Remove(actor);
         if (index == CurActorIndex)
             CurActorIndex = -1;
+        LookAwayFrom(actor);
+    }
+
+    /// <summary>The next who gets the body of a fallen hero may be an enemy. Whoever has watched a friend is with his own hero again.</summary>
+    private void LookAwayFrom(ActorBase actor)
+    {
+        if (Battle.Current is not { } battle || battle.mainCharacter != actor.Object)
+            return;
+        battle.mainCharacter = null;
+        if (actor != PvPMainActor && PvPMainActor is { } own)
+            Screen?.changeHero(own.Object.Name);
     }
 
     /// <summary>Shows a unit on the battle screen, once both are there.</summary>

@@ -132,6 +132,9 @@ public interface IFightUI
     /// <summary>Gives each of the player's heroes a head.</summary>
     void ShowTeam();
 
+    /// <summary>Does what a press on the head of a hero does.</summary>
+    void changeHero(string szName);
+
     /// <summary>Shows which hero the view follows where nobody is steered.</summary>
     void changeArenaHero(string szName);
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using ClientCore.Tests;
 using World;
@@ -11,12 +12,16 @@ namespace Game.Tests;
 public sealed class FallenHeroTests : IDisposable
 {
     private const double Step = 0.1;
+    private const int FramesAStep = 3;
     private const int LongestFight = 60;
 
     private readonly ManualTime time = new();
     private readonly World.World world;
     private readonly SessionStage game = new();
+    private int battle;
     private int seconds;
+    private float lastWord;
+    private float heard;
 
     public FallenHeroTests()
     {
@@ -53,6 +58,28 @@ public sealed class FallenHeroTests : IDisposable
         Assert.Equal(fallen, Fallen);
     }
 
+    /// <summary>They begin and come back beside their springs, and the bases stand in their way. The player runs straight at his own.</summary>
+    [Fact]
+    public void EverybodyComesToTheFightWithoutAJump()
+    {
+        const int countDown = 6;
+        const int meeting = 13;
+        Fight(BattleGame.GameType.GT_SingleTower, heroes: 6);
+        Dictionary<ActorBase, Vector3> places = [];
+        var farthest = 0f;
+        Pass(() => seconds > meeting, () =>
+        {
+            if (seconds > countDown)
+                BattleManager.Instance.PvPMainActor?.RunTo(Vector3.UnitX / 2);
+            foreach (var unit in BattleManager.Instance.AllActors.Values)
+            {
+                farthest = Math.Max(farthest, Vector3.Distance(places.GetValueOrDefault(unit, unit.Object.Position), unit.Object.Position));
+                places[unit] = unit.Object.Position;
+            }
+        });
+        Assert.InRange(farthest, 0.1, 1);
+    }
+
     /// <summary>The player's heroes who are marked as fallen above the battle.</summary>
     private static IEnumerable<int> Fallen => UIManager.Instance.getUI("FightUI")?.Object.GetInChildren<UGUI_FightUIHeroesActorIcon_ST>()
         .Where(static icon => icon.Object.Name.StartsWith("own", StringComparison.Ordinal) && icon.mDeathStateObj!.IsActive).Select(static icon => icon.CardID) ?? [];
@@ -69,13 +96,14 @@ public sealed class FallenHeroTests : IDisposable
         var team = MakeTeam(100021);
         team.ForEach(static hero => hero.Life = 1);
         BattlePlayer me = new(game.Player.UUID, game.Player.Name, game.Player.Level, team, IsResident: false);
-        world.Battleground.Open(
+        battle = world.Battleground.Open(
             new BattleOrder(new FightGame.GameInfo { GameType = kind, MapID = 8, MaxFighterPerSide = 1, MaxHeroPerFighter = heroes, MaxSide = 2 },
                 [[me], [new("she", "She", 30, MakeTeam(100031), IsResident: true)]]),
             static _ => { });
         (Global.svrBattleHostname, Global.svrBattleHostport, Global.battleGameIndex) = (world.Battleground.Host, world.Battleground.Port, me.Key);
         BattleManager.Instance.StartBattleNetWork();
         BattleManager.Instance.battleClient!.OnNotifyCampInfo += (_, _) => seconds++;
+        BattleManager.Instance.battleClient.OnActorStopMove += (index, word, _, _) => heard = index == -1 ? word : heard;
         var waited = 0;
         game.Until(() =>
         {
@@ -100,8 +128,21 @@ public sealed class FallenHeroTests : IDisposable
         game.Until(() => Tower is { } again && again != before && seconds > told);
     }
 
+    /// <summary>Has the server make its step, and the player hear all of it: the last word is about nobody.</summary>
+    private void Hear()
+    {
+        world.Battleground.Pump();
+        world.Battleground.Tell(battle, new BattleClient.S2C_ActorStopMove { Index = -1, X = ++lastWord });
+        world.Battleground.Pump();
+        Assert.True(SpinWait.SpinUntil(() =>
+        {
+            BattleManager.Instance.battleClient!.update();
+            return heard == lastWord;
+        }, TimeSpan.FromSeconds(60)));
+    }
+
     /// <summary>Lets the battle go on for whole seconds until something is so, and all that the server has said is heard.</summary>
-    /// <param name="act">What the player does in every step.</param>
+    /// <param name="act">What the player does in every frame.</param>
     private void Pass(Func<bool> happened, Action? act = null)
     {
         for (var passed = 0; !happened(); passed++)
@@ -110,10 +151,13 @@ public sealed class FallenHeroTests : IDisposable
             var told = seconds;
             for (var left = 1.0; left > Step / 2; left -= Step)
             {
-                act?.Invoke();
                 time.Advance(Step);
-                world.Battleground.Pump();
-                game.Runtime.Advance(Step);
+                Hear();
+                for (var frame = 0; frame < FramesAStep; frame++)
+                {
+                    act?.Invoke();
+                    game.Runtime.Advance();
+                }
             }
 
             game.Until(() => seconds > told);

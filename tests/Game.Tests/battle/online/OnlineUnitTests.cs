@@ -49,6 +49,19 @@ public sealed class OnlineUnitTests : IDisposable
             Hear(new S2C_ActorMoveTo { Index = 20, X = Other.Object.Position.X + way, Z = Other.Object.Position.Z, Speed = 4 });
     }
 
+    /// <summary>Meanwhile the server tells where he will be.</summary>
+    [Fact]
+    public void WhoeverASkillCarriesGetsThereAndNoFarther()
+    {
+        var place = Other.Object.Position;
+        Hear(new S2C_HitBackSync { ActorIndex = 20, Speed = 0.65f, Fram = 8, ToPosX = place.X + 6.1f, ToPosZ = place.Z });
+        stage.Game.Runtime.Advance(0.15);
+        Assert.InRange(Other.Object.Position.X - place.X, 2, 4);
+        Hear(new S2C_ActorSync { ActorInfo = { ActorIndex = 20, PosX = place.X + 5.2f, PosZ = place.Z, MoveSpeed = 4 } });
+        stage.Game.Runtime.Advance(0.8);
+        Assert.Equal(5.2, Other.Object.Position.X - place.X, 0.1);
+    }
+
     [Theory]
     [InlineData(T_Stunned, typeof(stunsState))]
     [InlineData(T_Fear, typeof(stunsState))]
@@ -74,10 +87,47 @@ public sealed class OnlineUnitTests : IDisposable
     }
 
     [Fact]
+    public void AnIconGoesWithWhatItStandsFor()
+    {
+        using OnlineStage own = new();
+        own.Units[1].Skills = [new Skill(TestTables.Frost, 1, 8, 3)];
+        own.Begin();
+        foreach (var kind in new[] { T_Stunned, T_AttackPer })
+            own.Send(new S2C_ActorAddState { Index = 10, CasterIndex = 20, SkillID = 2, Type = (int)kind, Seconds = 30 });
+        foreach (var (kind, icons) in new[] { (T_Stunned, 1), (T_AttackPer, 0) })
+        {
+            own.Send(new S2C_ActorRemoveState { Index = 10, Type = (int)kind });
+            own.Settle();
+            Assert.Equal(icons, own.Unit(10).mShowDebuffList.Count);
+        }
+    }
+
+    /// <summary>Two, and half of one for each body.</summary>
+    [Theory]
+    [InlineData(2.9f, true)]
+    [InlineData(3.1f, false)]
+    public void AHeldAttackReachesAsFarAsOnTheServer(float away, bool strikes)
+    {
+        Other.Object.Position = Hero.Object.Position + away * Vector3.UnitZ;
+        Global.AutoRun = Global.AutoCommonAttack = true;
+        stage.Advance();
+        Assert.Equal(strikes, !Hero.IsNoAttackAction());
+    }
+
+    [Fact]
+    public void ASpeedThatIsToldWithoutItsFractionChangesNone()
+    {
+        Hear(new S2C_ActorMoveTo { Index = 20, Z = 9, Speed = 4.6f });
+        Hear(new S2C_ActorSync { ActorInfo = new() { ActorIndex = 20, PosZ = 6, MoveSpeed = 5 } });
+        Assert.Equal(4.6f, Other.Info.MoveSpeed);
+    }
+
+    [Fact]
     public void ACastBeginsBeforeTheServerAnswers()
     {
+        Hear(new S2C_ActorMoveTo { Index = 10, X = 9, Speed = 4 });
         stage.Battle.Cast(2);
-        Assert.Equal(("skill2", 2), (Hero.mAnimator!.StateName, Hero.curSkillID));
+        Assert.Equal(("skill2", 2, false), (Hero.mAnimator!.StateName, Hero.curSkillID, Hero.mIsMoving));
         Assert.Equal(2, stage.Until<C2S_ActorCastSkill>().SkillID);
         var before = Hero.mAnimator.NormalizedTime;
         Hear(Cast(10, 2));
@@ -121,6 +171,34 @@ public sealed class OnlineUnitTests : IDisposable
     }
 
     [Fact]
+    public void WhoeverIsLeftAfterADuelHasAllSkillsReady()
+    {
+        using OnlineStage duel = new(BattleGame.GameType.GT_DeathMatch);
+        duel.Begin();
+        duel.Send(new S2C_ActorSkillColddown { Index = 10, SkillID = 2, Colddown = 60_000 });
+        duel.Send(new S2C_DestroyActor { Index = 20 });
+        duel.Settle();
+        Assert.InRange(duel.Unit(10).SkillDict[2].CurColdDown, 0, duel.Now);
+    }
+
+    /// <summary>He would strike the air while the server still waits.</summary>
+    /// <param name="told">Other servers tell 1, whatever the pace.</param>
+    [Theory]
+    [InlineData(50, 2)]
+    [InlineData(200, 0.5)]
+    [InlineData(1, 1)]
+    public void ABlowOfThePlayerTakesAsLongAsTheServerSays(int told, double seconds)
+    {
+        Hero.cast(1);
+        stage.Battle.Cast(1);
+        Hear(new S2C_ActorCastSkill { Result = BattleGame.ActorCastResult.CR_Ok, Index = 10, TargetIndex = 20, SkillID = 1, AttackSpeed = told, OriZ = 1 });
+        stage.Game.Runtime.Advance(seconds - 0.15);
+        Assert.Equal((false, false), (stage.Battle.MayAttack, Hero.IsNoAttackAction()));
+        stage.Game.Runtime.Advance(0.3);
+        Assert.Equal((true, true), (stage.Battle.MayAttack, Hero.IsNoAttackAction()));
+    }
+
+    [Fact]
     public void WhoFallsComesBackUnderTheSameNumber()
     {
         var fallen = Hero;
@@ -130,6 +208,18 @@ public sealed class OnlineUnitTests : IDisposable
         stage.Place(10, 0, 0, Vector3.Zero);
         stage.Settle();
         Assert.Equal((10, ActorType.AT_Self, 1000), (stage.Battle.CurActorIndex, Hero.mType, Hero.Info.Life));
+    }
+
+    /// <summary>His body is free for the next who comes, friend or enemy.</summary>
+    [Fact]
+    public void WhoeverWatchesAFriendWhoFallsIsWithHisOwnHeroAgain()
+    {
+        stage.Place(11, 0, 0, new Vector3(5, 0, 0));
+        stage.Settle();
+        Battle.Current!.mainCharacter = stage.Unit(11).Object;
+        Hear(new S2C_DestroyActor { Index = 11 });
+        Assert.Null(Battle.Current!.mainCharacter);
+        Assert.Contains($"changeHero({Hero.Object.Name})", stage.Game.Shown);
     }
 
     [Fact]
