@@ -51,7 +51,7 @@ public sealed class ModelReader(Func<string, string?> read)
         var mesh = new MeshBuilder();
         var shapes = new ShapeMaker(skeleton, mesh);
         var spots = new Dictionary<string, Model.Spot>();
-        var colors = new Palette(FindColors(), ColorsIn(node));
+        var colors = new Palette(FindColors(), ColorsIn(node.All("colors")));
         MakeParts(node, colors, "both", Matrix4x4.Identity, 0);
         if (mesh.TriangleCount == 0)
             throw node.Error("this model has no shapes");
@@ -103,7 +103,7 @@ public sealed class ModelReader(Func<string, string?> read)
             Node child, Node part, int copy, Quaternion way, Palette palette, string sides, Matrix4x4 placement, int depth)
         {
             var asked = child.Attributes.Where(a => IsColor(a.Key)).Select(a => (a.Key, Pick(a.Value, copy)));
-            var own = part.Attributes.Concat(ColorsIn(part))
+            var own = ColorsIn([part, .. part.All("colors")])
                 .Where(a => IsColor(a.Key) && !child.Has(a.Key));
             var inner = Matrix4x4.CreateScale(child.Vector3("scale", Vector3.One))
                 * Matrix4x4.CreateFromQuaternion(Turn.FromDegrees(child.Vector3("turn")))
@@ -123,18 +123,22 @@ public sealed class ModelReader(Func<string, string?> read)
     /// <summary>Copies take the colours of a list in turn.</summary>
     private static string Pick(string colors, int copy) => colors.Split('/') is { Length: > 1 } list ? list[copy % list.Length] : colors;
 
-    /// <summary>What the colour lines of a model or part say.</summary>
-    private static IEnumerable<(string Key, string Value)> ColorsIn(Node node)
+    /// <summary>What lines say that stand together, and so name each colour once.</summary>
+    private static IEnumerable<(string Key, string Value)> ColorsIn(IEnumerable<Node> lines)
     {
         var named = new HashSet<string>();
-        return node.All("colors").SelectMany(line => line.Attributes.Select(color => named.Add(color.Key) ? color : throw line.Error($"{color.Key} is given twice")));
+        foreach (var line in lines)
+        {
+            foreach (var color in line.Attributes)
+                yield return named.Add(color.Key) ? color : throw line.Error($"{color.Key} is given twice");
+        }
     }
 
     private static bool IsColor(string key) => key is not ("scale" or "turn" or "at" or "side" or "around");
 
     /// <summary>The colours that all models share.</summary>
     private Palette FindColors() =>
-        common ??= new Palette(null, (Nodes("models/colors.txt") ?? []).SelectMany(n => n.Attributes));
+        common ??= new Palette(null, ColorsIn(Nodes("models/colors.txt") ?? []));
 
     /// <summary>A part of a file of parts, or a whole model where the word names a folder of models: "scenery house".</summary>
     private Node FindPart(Node asker)

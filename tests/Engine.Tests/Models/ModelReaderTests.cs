@@ -75,6 +75,16 @@ public class ModelReaderTests
         Assert.Contains(word, mistake.Reason, StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("models/parts/hat.txt", "part tall red=c00000\n  colors red=d00000\n  ball root color=red")]
+    [InlineData("models/colors.txt", "colors red=c00000\ncolors red=d00000")]
+    public void AColourGivenTwiceNamesItsLineWhereverItIs(string file, string text)
+    {
+        var reader = new ModelReader(path => path == file ? text : path == "models/thing.txt" ? "model thing\n  hat tall" : null);
+        var mistake = Assert.Throws<ContentException>(() => reader.Read("thing"));
+        Assert.StartsWith($"{file}(2)", mistake.Message, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void AllModelsOfTheGameCanBeMade()
     {
