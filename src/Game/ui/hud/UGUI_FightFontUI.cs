@@ -77,8 +77,8 @@ public sealed class UGUI_FightFontUI : UGUI_UIBase, IFightFontUI
         piece.Get<Rect>()!.Scale = isHero ? 1 : 0.7f;
         var follower = piece.Add<ActorLifeBar>();
 
-        // Over the spire of a base, the bar would float in the sky, or behind the boards of the battle screen.
-        var top = unit is DungeonTower { mID: 0 } ? unit.Stature : MathF.Max(unit.Stature, CrownOf(target));
+        // Over the spires and fires of buildings, the bar would float in the sky, or behind the boards of the battle screen.
+        var top = unit is DungeonTower ? unit.Stature : MathF.Max(unit.Stature, CrownOf(target));
         (follower.target, follower.OffsetY) = (target, top + 0.5f);
         if (campType >= 0 && !isRed)
             follower.OffsetX = 0.2f;

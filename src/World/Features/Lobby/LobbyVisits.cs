@@ -51,7 +51,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     };
 
     /// <summary>By how many victories the player is behind; below 0, he is ahead. Each kind of battle has its own, so that nobody loses one for the sake of another.</summary>
-    public int ArrearsIn(LobbyRules.Game game) => Player.Seen.Counts.GetValueOrDefault(DefeatsKey(game), FirstArrears);
+    public int ArrearsIn(LobbyRules.Game game) => Player.Seen.Counts.GetValueOrDefault(ArrearsKey(game), FirstArrears);
 
     /// <summary>Takes an attempt, and gives the player what a battle has brought.</summary>
     public S2C_FG_NotifyGameFinished Book(LobbyRules.Game game, BattleOutcome outcome, bool isWon)
@@ -78,7 +78,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     {
         Player.CountToday(Key(game));
         if (game.Sides > 1)
-            State.Counts[DefeatsKey(game)] = Math.Clamp(ArrearsIn(game) + (isWon ? -1 : VictoriesADefeat), -MostArrears, MostArrears);
+            State.Counts[ArrearsKey(game)] = Math.Clamp(ArrearsIn(game) + (isWon ? -1 : VictoriesADefeat), -MostArrears, MostArrears);
         var before = State.Player.PvPSeasonPoint;
         Player.Change(AttributeType.AT_PvPSeasonPoint, isWon ? game.Won : -Math.Min(before, game.Lost));
         return before;
@@ -316,7 +316,8 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     /// <summary>All difficulties of a kind share their attempts; its first one names them.</summary>
     private string Key(LobbyRules.Game game) => $"lobby {Lobby.Rules!.Games.First(other => other.Type == game.Type).ID}";
 
-    private static string DefeatsKey(LobbyRules.Game game) => $"lobby defeats {game.ID}";
+    /// <summary>Saved worlds know them by this name.</summary>
+    private static string ArrearsKey(LobbyRules.Game game) => $"lobby defeats {game.ID}";
 
     private static int LevelOf(World world, LobbyRules.Game game) => Math.Max(game.Level, world.Content.Get<Unlocks>("unlocks").Levels.GetValueOrDefault(game.Gate));
 

@@ -98,13 +98,16 @@ public sealed class FightFontTests : IDisposable
     }
 
     /// <summary>Above it, the bar would be out of the picture.</summary>
-    [Fact]
-    public void TheLifeBarOfABaseIsBelowItsSpire()
+    [Theory]
+    [InlineData("base", 0)]
+    [InlineData("tower", 1)]
+    public void TheLifeBarOfABuildingIsBelowItsTop(string name, int id)
     {
-        var tower = arena.Runtime.Single<Packages>().Resource<SceneObject>("map/defence/base")!.Clone(Battle.Root).Get<DungeonTower>()!;
-        (tower.mType, tower.Info) = (ActorType.AT_SelfTower, unit.Info);
+        var tower = arena.Runtime.Single<Packages>().Resource<SceneObject>($"map/defence/{name}")!.Clone(Battle.Root).Get<DungeonTower>()!;
+        (tower.mID, tower.mType, tower.Info) = (id, ActorType.AT_SelfTower, unit.Info);
         tower.startAttack();
-        Assert.InRange(((UGUI_FightLifeBar)tower.mLifeBar!).Get<ActorLifeBar>()!.OffsetY, 3, 4);
+        var top = tower.Object.FirstInChildren<ModelRenderer>()!.Model!.Height;
+        Assert.InRange(((UGUI_FightLifeBar)tower.mLifeBar!).Get<ActorLifeBar>()!.OffsetY, top / 2, top);
     }
 
     [Fact]
