@@ -79,6 +79,12 @@ public sealed partial class Pudge : HeroKit
         base.onCastEnd();
     }
 
+    public override void disableEffect()
+    {
+        mSkill3SelfEffects[1].SetActive(false);
+        base.disableEffect();
+    }
+
     public override bool onHeroPassiveSkill() => base.onHeroPassiveSkill() && SpoilHeals();
 
     /// <summary>Spoils the heals of one target, as his passive skill does around him.</summary>

@@ -75,6 +75,14 @@ public sealed partial class Wuddle : HeroKit
             rest = Run(LieDown(Ultimate));
     }
 
+    /// <summary>Where the battle server carries him, he never rushes by himself.</summary>
+    public override void disableEffect()
+    {
+        if (!IsRushing)
+            mSkill10Rush.SetActive(false);
+        base.disableEffect();
+    }
+
     /// <summary>Neither death nor victory leaves him lying there.</summary>
     public override void removeAllState()
     {

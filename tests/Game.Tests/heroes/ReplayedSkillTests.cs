@@ -64,6 +64,22 @@ public sealed class ReplayedSkillTests
         }
     }
 
+    /// <summary>They move for a shorter time there than in other battles.</summary>
+    [Theory]
+    [InlineData("Pudge", 3)]
+    [InlineData("Wuddle", 10)]
+    public void WhatShowsAWhirlOrARunEndsWithIt(string model, int key)
+    {
+        using var stage = Begin(model);
+        isTelling = false;
+        var effect = stage.Unit is Pudge whirling ? whirling.mSkill3SelfEffects[1] : ((Wuddle)stage.Unit).mSkill10Rush;
+        stage.Unit.ReplayCast(key, 0, null);
+        stage.Arena.Advance(0.5);
+        Assert.True(effect.IsActive);
+        stage.Arena.Advance(0.7);
+        Assert.False(effect.IsActive);
+    }
+
     [Theory]
     [InlineData("BloodSeeker", 10, "close OffsetMoveSpeedPerState dotState")]
     [InlineData("Pudge", 4, "kit damageIncreaseState")]
