@@ -401,6 +401,19 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(6, runner.Place.X, 0.1);
     }
 
+    /// <summary>The one stands there, the other is thrown there.</summary>
+    [Theory]
+    [InlineData(100092, Match.UltimateSlot, 6)]
+    [InlineData(100037, 2, 2.9f)]
+    public void NobodyIsCarriedIntoSomebodyElse(int hero, int slot, float away)
+    {
+        Ring ring = new(this, Unlucky, [Hero(hero)], [Hero(Plain)]);
+        ring.Units[1].Place = new Vector2(away, 0);
+        ring.Blow(slot);
+        Assert.InRange(ring.Units[0].Place.X, 4, 7);
+        Assert.InRange(Vector2.Distance(ring.Units[0].Place, ring.Units[1].Place), 0.8, 2);
+    }
+
     /// <summary>He begins near the edge of the ground.</summary>
     [Theory]
     [InlineData(0.1, false)]
