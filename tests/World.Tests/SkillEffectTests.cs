@@ -401,6 +401,37 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(6, runner.Place.X, 0.1);
     }
 
+    /// <summary>The one stands there, the other is thrown there.</summary>
+    [Theory]
+    [InlineData(100092, Match.UltimateSlot, 6)]
+    [InlineData(100037, 2, 2.9f)]
+    public void NobodyIsCarriedIntoSomebodyElse(int hero, int slot, float away)
+    {
+        Ring ring = new(this, Unlucky, [Hero(hero)], [Hero(Plain)]);
+        ring.Units[1].Place = new Vector2(away, 0);
+        ring.Blow(slot);
+        Assert.InRange(ring.Units[0].Place.X, 4, 7);
+        Assert.InRange(Vector2.Distance(ring.Units[0].Place, ring.Units[1].Place), 0.8, 2);
+    }
+
+    /// <summary>He is no deeper in the ground than his body reaches.</summary>
+    [Theory]
+    [InlineData(false, false, false)]
+    [InlineData(true, false, true)]
+    [InlineData(true, true, false)]
+    public void TheEdgeOfAHeavyBlowSparesOnlyWhoeverRuns(bool isSent, bool isBusy, bool isSpared)
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        var (runner, boss) = (ring.Units[0], ring.AddBoss(new Vector2(-10, 0)));
+        (boss.BusyUntil, boss.Threat) = (double.MaxValue, new Threat(boss.Skills.Keys.First(), runner, new Vector2(-3.3f, 0), 3.5f, ring.Now));
+        if (isBusy)
+            runner.BusyUntil = double.MaxValue;
+        if (isSent)
+            ring.Send(runner, new Vector2(0, 9));
+        ring.Pass(0.1);
+        Assert.Equal(isSpared, runner.IsAlive);
+    }
+
     /// <summary>He begins near the edge of the ground.</summary>
     [Theory]
     [InlineData(0.1, false)]
@@ -883,6 +914,8 @@ public sealed class SkillEffectTests : IDisposable
 
         /// <summary>Has somebody use a slot, if not the first one.</summary>
         public void Cast(int slot, Unit? unit = null) => match.Obey(unit ?? Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
+
+        public void Send(Unit unit, Vector2 goal) => match.Obey(unit, new C2S_ActorMoveTo { X = goal.X, Z = goal.Y });
 
         public void Stun(Unit unit) => match.Afflict(unit, new StatusEffect(StateKind.Stun, unit, 0, -1, match.Now + 1));
 

@@ -31,11 +31,22 @@ internal sealed partial class Match
         TellGlide(unit, end);
     }
 
-    /// <summary>Puts a unit where its skill has carried it. Until that has landed, whom it reaches is told from where the unit has set out.</summary>
+    /// <summary>
+    /// Puts a unit where its skill has carried it, or beside whoever stands there or was thrown there. Until that has landed, whom it reaches
+    /// is told from where the unit has set out.
+    /// </summary>
     private void EndWay(Unit unit)
     {
-        if (unit.Landing is { } landing && Now >= landing.At)
-            (unit.Place, unit.Landing) = (landing.Place, null);
+        const float least = 0.9f;
+        if (unit.Landing is not { } landing || Now < landing.At)
+            return;
+        (unit.Place, unit.Landing) = (landing.Place, null);
+        foreach (var other in Units)
+        {
+            var room = Math.Max(least, RoomBetween(unit, other));
+            if (other != unit && other.IsThere && Vector2.Distance(other.Place, unit.Place) < room)
+                unit.Place = Field.Keep(other.Place + DirectionOf(unit.Place - other.Place, unit.Facing) * room);
+        }
     }
 
     /// <summary>Whether somebody stands so near to where a unit is carried ahead that it runs into him.</summary>

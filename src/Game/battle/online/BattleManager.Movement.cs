@@ -35,8 +35,11 @@ public sealed partial class BattleManager
     [Hears(nameof(battleClient.OnActorSetPosition))]
     private void onActorSetPosition(int index, float x, float y, float z, float oriX, float oriY, float oriZ)
     {
-        if (Find(index) is { } actor)
-            SetPvPActorPos(actor, x, y, z, oriX, oriY, oriZ);
+        if (Find(index) is not { } actor)
+            return;
+        // The way of a skill that has decided a duel is over as well.
+        actor.mbHitBackState = false;
+        SetPvPActorPos(actor, x, y, z, oriX, oriY, oriZ);
     }
 
     [Hears(nameof(battleClient.OnActorMoveTo))]

@@ -62,6 +62,17 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.Equal(5.2, Other.Object.Position.X - place.X, 0.1);
     }
 
+    /// <summary>In the same moment, the skill wins the duel, and he begins the next one.</summary>
+    [Fact]
+    public void WhoeverIsPutSomewhereGoesOnNoWayOfBefore()
+    {
+        var place = Other.Object.Position;
+        Hear(new S2C_HitBackSync { ActorIndex = 20, Speed = 0.53f, Fram = 6, ToPosX = place.X - 4.1f, ToPosZ = place.Z });
+        Hear(new S2C_ActorSetPosition { Index = 20, X = place.X + 3, Z = place.Z });
+        stage.Game.Runtime.Advance(0.5);
+        Assert.Equal(3, Other.Object.Position.X - place.X, 0.1);
+    }
+
     [Theory]
     [InlineData(T_Stunned, typeof(stunsState))]
     [InlineData(T_Fear, typeof(stunsState))]
