@@ -635,6 +635,7 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(1000, unit.Life);
     }
 
+    /// <summary>It holds him in the middle of a skill.</summary>
     [Theory]
     [InlineData(StateKind.Stun)]
     [InlineData(StateKind.Silence)]
@@ -643,8 +644,10 @@ public sealed class SkillEffectTests : IDisposable
         Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
         var unit = ring.Units[0];
         unit.Life = 1000;
+        ring.Cast(3);
         unit.StatusEffects.Add(new StatusEffect(held, ring.Units[1], 0, -1, double.MaxValue));
         ring.Cast(Match.HealSlot);
+        ring.Pass(1.2);
         Assert.True(unit.Life > 1000);
     }
 
