@@ -416,6 +416,24 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(isSpared, runner.IsAlive);
     }
 
+    /// <summary>His player sees him a little ahead.</summary>
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(1, true)]
+    public void TheEdgeOfAHeavyBlowSparesWhoeverRuns(float speed, bool isSpared)
+    {
+        var hero = Hero(Plain);
+        hero.MoveSpeed = speed;
+        Ring ring = new(this, Unlucky, [hero], [Hero(Plain)]);
+        var runner = ring.Units[0];
+        var boss = ring.AddBoss(new Vector2(-10, 0));
+        (boss.BusyUntil, boss.Threat) = (double.MaxValue, new Threat(boss.Skills.Keys.First(), runner, new Vector2(-3, 0), 3.4f, ring.Now + 0.2));
+        if (speed > 0)
+            ring.Run(new Vector2(3, 0));
+        ring.Pass(0.3);
+        Assert.Equal(isSpared, runner.IsAlive);
+    }
+
     /// <summary>Another enemy stands before him.</summary>
     [Theory]
     [InlineData(3, true)]
@@ -443,6 +461,14 @@ public sealed class SkillEffectTests : IDisposable
             match.Step();
         }
         Assert.InRange(Vector2.Distance(hero.Place, new Vector2(spring.X, spring.Z)), spring.Radius + hero.Radius, spring.Radius + hero.Radius + 0.5f);
+    }
+
+    [Fact]
+    public void NobodyBeginsInASpring()
+    {
+        var match = Open(GameType.GT_SingleTower, 8, Rules, new Always(Unlucky), isLed: false, Enumerable.Repeat(Hero(Plain), 6), [Hero(Plain)]);
+        var spring = match.Field.Springs[0];
+        Assert.All(match.Fighters[0].Units, hero => Assert.True(Vector2.Distance(hero.Home, new Vector2(spring.X, spring.Z)) > spring.Radius + hero.Radius));
     }
 
     [Fact]
@@ -886,6 +912,8 @@ public sealed class SkillEffectTests : IDisposable
 
         /// <summary>Has somebody use a slot, if not the first one.</summary>
         public void Cast(int slot, Unit? unit = null) => match.Obey(unit ?? Units[0], new C2S_ActorCastSkill { SkillID = slot, X = 1 });
+
+        public void Run(Vector2 goal) => match.Obey(Units[0], new C2S_ActorMoveTo { X = goal.X, Z = goal.Y });
 
         public void Stun(Unit unit) => match.Afflict(unit, new StatusEffect(StateKind.Stun, unit, 0, -1, match.Now + 1));
 
