@@ -83,7 +83,7 @@ public sealed class BattlegroundTests : IDisposable
         }
         while (outcomes.Count < battles)
             Pass(1);
-        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.25, battles * 0.75);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
     }
 
     /// <summary>They run at each other, strike in the same moment, and the first blow fells.</summary>
