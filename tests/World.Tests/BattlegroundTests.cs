@@ -83,7 +83,7 @@ public sealed class BattlegroundTests : IDisposable
         }
         while (outcomes.Count < battles)
             Pass(1);
-        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.25, battles * 0.75);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
     }
 
     /// <summary>They run at each other, strike in the same moment, and the first blow fells.</summary>
@@ -220,7 +220,12 @@ public sealed class BattlegroundTests : IDisposable
         Open(BattleGame.GameType.GT_Boss, [players], game: 606);
         var seat = Enter(players[0]);
         Dictionary<int, Vector2> told = [];
-        seat.Client.OnActorMoveTo += (index, x, _, z, _) => told[index] = new(x, z);
+        var sent = 0;
+        seat.Client.OnActorMoveTo += (index, x, _, z, _) =>
+        {
+            told[index] = new(x, z);
+            sent += told[index] == Vector2.Zero ? 1 : 0;
+        };
         seat.Client.OnActorStopMove += (index, x, _, z) => told[index] = new(x, z);
         List<float> gaps = [];
         while (seat.Seconds < 40 && outcomes.Count == 0)
@@ -233,6 +238,7 @@ public sealed class BattlegroundTests : IDisposable
 
         Assert.NotEmpty(gaps);
         Assert.DoesNotContain(gaps, static gap => gap > 0.5f);
+        Assert.InRange(sent, 1, 15);
     }
 
     /// <summary>Who is too tough for anything else stands on the marked ground, and does something about it or not.</summary>
@@ -484,20 +490,26 @@ public sealed class BattlegroundTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverHasWonADuelHearsThatHeCanHealHimselfAgain()
+    public void WhoeverHasWonADuelHearsThatHeCanHealHimselfAgainAndThatNothingLastsOnHim()
     {
         var (me, she) = (Team("me", 1_000_000), Team("she", 1));
         Open(BattleGame.GameType.GT_DeathMatch, [[me], [she]]);
         var seat = Enter(me);
+        HashSet<int> states = [];
+        var lasting = 0;
+        seat.Client.OnActorAddState += (_, _, kind, _, _, _) => lasting += states.Add(kind) ? 1 : 0;
+        seat.Client.OnActorRemoveState += (_, kind) => states.Remove(kind);
         PlayOn(seat, () =>
         {
             seat.Client.changeActor(0);
             seat.Client.changeActor(1);
             if (!seat.Rests.ContainsKey(Match.HealSlot))
                 seat.Client.actorCastSkill(Match.HealSlot, 0, 0, 1);
-            seat.Client.actorCastSkill(Match.AttackSlot, 0, 0, 1);
+            seat.Client.actorCastSkill(seat.Rests.ContainsKey(2) ? Match.AttackSlot : 2, 0, 0, 1);
         }, () => seat.Rests.GetValueOrDefault(Match.HealSlot, 1) == 0);
         Assert.Empty(outcomes);
+        Assert.NotEqual(0, lasting);
+        Assert.Empty(states);
 
         static BattlePlayer Team(string name, int life)
         {
@@ -522,6 +534,20 @@ public sealed class BattlegroundTests : IDisposable
         seat.Client.OnHitBackProcess += (_, _, _, _, _, x, _, z, _, _, _) => thrown = new(x, z);
         PlayOn(seat, () => seat.Client.actorCastSkill(2, 0, 0, 1), () => thrown is not null);
         Assert.Equal(thrown, stop);
+    }
+
+    /// <summary>In hundredths of the usual pace.</summary>
+    [Fact]
+    public void PlayersHearHowFastSomebodyAttacks()
+    {
+        var me = Player("me", 100001);
+        me.Team[0].AttackSpeed = 1.5f;
+        Open(BattleGame.GameType.GT_Solo, [[me], [Idle("she")]]);
+        var seat = Enter(me);
+        var pace = 0;
+        seat.Client.OnActorCastSkill += (_, _, _, slot, told, _, _, _, _, _, _, _) => pace = slot == Match.AttackSlot ? told : pace;
+        PlayOn(seat, () => seat.Client.actorCastSkill(Match.AttackSlot, 0, 0, 1), () => pace > 0);
+        Assert.Equal(150, pace);
     }
 
     /// <summary>They change places with each ultimate.</summary>

@@ -477,6 +477,14 @@ public sealed class SkillEffectTests : IDisposable
     }
 
     [Fact]
+    public void NobodyBeginsInASpring()
+    {
+        var match = Open(GameType.GT_SingleTower, 8, Rules, new Always(Unlucky), isLed: false, Enumerable.Repeat(Hero(Plain), 6), [Hero(Plain)]);
+        var spring = match.Field.Springs[0];
+        Assert.All(match.Fighters[0].Units, hero => Assert.True(Vector2.Distance(hero.Home, new Vector2(spring.X, spring.Z)) > spring.Radius + hero.Radius));
+    }
+
+    [Fact]
     public void WhatASkillCostsItsCasterNeverFellsHim()
     {
         Ring ring = new(this, Unlucky, [Hero(100057)], [Hero(Plain)]);
@@ -666,6 +674,7 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(1000, unit.Life);
     }
 
+    /// <summary>It holds him in the middle of a skill.</summary>
     [Theory]
     [InlineData(StateKind.Stun)]
     [InlineData(StateKind.Silence)]
@@ -674,8 +683,10 @@ public sealed class SkillEffectTests : IDisposable
         Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
         var unit = ring.Units[0];
         unit.Life = 1000;
+        ring.Cast(3);
         unit.StatusEffects.Add(new StatusEffect(held, ring.Units[1], 0, -1, double.MaxValue));
         ring.Cast(Match.HealSlot);
+        ring.Pass(1.2);
         Assert.True(unit.Life > 1000);
     }
 

@@ -92,8 +92,8 @@ internal sealed partial class Match
             return ActorCastResult.CR_Colddown;
         if (float.IsFinite(facing.X) && float.IsFinite(facing.Y) && facing.Length() > 0.1f)
             unit.Facing = Vector2.Normalize(facing);
-        // An attack gives way at once to anything else.
-        if (Now < unit.BusyUntil && !(unit.IsAttacking && slot != AttackSlot))
+        // An attack gives way at once to anything else, and a stun has ended what somebody did.
+        if (Now < unit.BusyUntil && !unit.IsStunned && !(unit.IsAttacking && slot != AttackSlot))
         {
             // Whoever holds the attack still wants what he has pressed meanwhile.
             if (slot != AttackSlot || unit.Wish is null or { Slot: AttackSlot })
