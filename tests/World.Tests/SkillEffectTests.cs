@@ -712,15 +712,31 @@ public sealed class SkillEffectTests : IDisposable
         Assert.True(enemy.Life < enemy.MaxLife);
     }
 
-    [Fact]
-    public void ABossGoesRoundTwoOthersWhoLeaveNoRoomBetweenThem()
+    /// <summary>They stand side by side, or so that he is in the corner between them.</summary>
+    [Theory]
+    [InlineData(4, 1.2f, 4, -1.2f, 7, 0)]
+    [InlineData(2.8f, 0, 0.2f, -2.7f, 2.3f, -3)]
+    public void ABossGoesRoundTwoOthersWhoLeaveNoRoomBetweenThem(float x, float z, float otherX, float otherZ, float ownX, float ownZ)
     {
         Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
-        foreach (var aside in (float[])[1.2f, -1.2f])
-            ring.AddBoss(new Vector2(4, aside)).BusyUntil = double.MaxValue;
-        var boss = ring.AddBoss(new Vector2(7, 0));
+        foreach (var place in (Vector2[])[new(x, z), new(otherX, otherZ)])
+            ring.AddBoss(place).BusyUntil = double.MaxValue;
+        var boss = ring.AddBoss(new Vector2(ownX, ownZ));
         ring.Pass(6);
         Assert.True(boss.DistanceTo(ring.Units[0]) <= boss.Info.AttackRange);
+    }
+
+    /// <summary>It is right between him and there.</summary>
+    [Fact]
+    public void WhoeverWantsToStandCloseBehindATowerGoesRoundIt()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        var (unit, tower) = (ring.Units[0], ring.AddTower());
+        var goal = tower.Place + new Vector2(0, tower.Radius + unit.Radius + 0.05f);
+        unit.Place = tower.Place - 4 * Vector2.UnitY;
+        ring.Send(unit, goal);
+        ring.Pass(4);
+        Assert.Equal(goal, unit.Place);
     }
 
     /// <summary>Its ring is seen around it.</summary>

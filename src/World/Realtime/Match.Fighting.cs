@@ -269,33 +269,55 @@ internal sealed partial class Match
     }
 
     /// <summary>
-    /// Where a unit runs straight ahead: to its goal, or else past what stands between, the shortest way. Clients lead everybody straight to
-    /// what they are told.
+    /// Where a unit runs straight ahead: to its goal, or else past what stands between, the shorter way round. Clients lead everybody straight
+    /// to what they are told.
     /// </summary>
     private Vector2 FindCorner(Unit unit, Vector2 goal)
     {
         const float gap = 0.1f;
-        const float shortest = 1;
-        // Whoever goes to a thing itself stops at it.
+        const float beyond = 1;
+        const int mostCorners = 8;
         var things = Units.Select(other => (other.Place, Room: RoomBetween(unit, other)))
             .Concat(Field.Springs.Select(spring => (Place: new Vector2(spring.X, spring.Z), Room: spring.Radius + unit.Radius)))
-            .Where(thing => thing.Room > 0 && Vector2.Distance(goal, thing.Place) >= thing.Room + gap).ToList();
-        return IsFree(goal) ? goal
-            : things.SelectMany(thing => new[] { Pass(thing.Place, thing.Room + gap, 1), Pass(thing.Place, thing.Room + gap, -1) }).Where(IsFree).DefaultIfEmpty(goal)
-                .MinBy(corner => Vector2.Distance(unit.Place, corner) + Vector2.Distance(corner, goal));
+            .Where(static thing => thing.Room > 0).ToList();
+        var (one, other) = (GoRound(1), GoRound(-1));
+        return one.Length <= other.Length ? one.Corner : other.Corner;
 
-        // Along the tangent on one side.
-        Vector2 Pass(Vector2 place, float room, int side)
+        // The first corner of the way that leaves everything on the same side, and how long that way is.
+        (Vector2 Corner, float Length) GoRound(int side)
         {
-            var there = place - unit.Place;
-            var angle = side * MathF.Asin(Math.Min(1, room / there.Length()));
-            var length = Math.Max(shortest, MathF.Sqrt(Math.Max(0, there.LengthSquared() - room * room)));
-            return Field.Keep(unit.Place + length * Vector2.TransformNormal(DirectionOf(there, unit.Facing), Matrix3x2.CreateRotation(angle)));
+            var corner = Turn(unit.Place, side);
+            var (place, length) = (corner, Vector2.Distance(unit.Place, corner));
+            for (var corners = 1; place != goal && corners < mostCorners; corners++)
+            {
+                var next = Turn(place, side);
+                (place, length) = (next, length + Vector2.Distance(place, next));
+            }
+
+            return (corner, place == goal ? length : float.PositiveInfinity);
         }
 
-        // Whoever touches a thing may go on, but not into it.
-        bool IsFree(Vector2 corner) => things.TrueForAll(thing =>
-            DistanceFromWay(thing.Place, unit.Place, corner) > Math.Min(thing.Room, Vector2.Distance(unit.Place, thing.Place) - gap / 2));
+        // Straight to the goal, or so far aside that nothing is between.
+        Vector2 Turn(Vector2 from, int side)
+        {
+            var to = goal;
+            for (var turns = 0; turns <= things.Count && things.FindIndex(thing => IsBetween(thing, from, to)) is >= 0 and var first; turns++)
+                to = Pass(from, things[first], side);
+            return to;
+        }
+
+        // Along the tangent, and a little on.
+        Vector2 Pass(Vector2 from, (Vector2 Place, float Room) thing, int side)
+        {
+            var (there, room) = (thing.Place - from, thing.Room + gap);
+            var angle = side * MathF.Asin(Math.Min(1, room / there.Length()));
+            var length = MathF.Sqrt(Math.Max(0, there.LengthSquared() - room * room)) + beyond;
+            return Field.Keep(from + length * Vector2.TransformNormal(DirectionOf(there, unit.Facing), Matrix3x2.CreateRotation(angle)));
+        }
+
+        // Whoever touches a thing may go on, and whoever goes to it may come near, but not through it.
+        bool IsBetween((Vector2 Place, float Room) thing, Vector2 from, Vector2 to) => DistanceFromWay(thing.Place, from, to)
+            <= Math.Min(thing.Room, Math.Min(Vector2.Distance(from, thing.Place), Vector2.Distance(goal, thing.Place)) - gap / 2);
     }
 
     private static float DistanceFromWay(Vector2 place, Vector2 from, Vector2 to)
