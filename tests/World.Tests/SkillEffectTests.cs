@@ -599,6 +599,16 @@ public sealed class SkillEffectTests : IDisposable
         }
     }
 
+    /// <summary>He runs on to where the other one stands, outside of his ring.</summary>
+    [Fact]
+    public void WhoStrikesAndRunsOnStrikesNobodyThere()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100091)], [Hero(Plain), Hero(Plain)]);
+        ring.Units[2].Place = new Vector2(7, 0);
+        Assert.Equal([true, false], ring.WhoIsStruck(slot: 3));
+        Assert.Equal(5.2f, ring.Units[0].Place.X, 0.1f);
+    }
+
     /// <summary>His shout is heard farther than his claws reach.</summary>
     [Fact]
     public void WhatIsForAllFriendsReachesThoseFarAway()
