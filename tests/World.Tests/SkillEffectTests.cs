@@ -625,13 +625,27 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal([true, true, false], ring.WhoIsStruck(slot: 2));
     }
 
-    /// <summary>Half a step is missing, which he takes.</summary>
+    /// <summary>Up to half a step is missing, which he takes, wherever he stands.</summary>
     [Fact]
     public void WhoeverIsNearEnoughForABlowIsForAnySkill()
     {
-        Ring ring = new(this, Unlucky, [Hero(100024)], [Hero(Plain)]);
-        ring.Units[1].Place = new Vector2(2.9f, 0);
-        Assert.NotEqual(0, ring.Blow(slot: 2));
+        Ring ring = new(this, Unlucky, [Hero(100053)], [Hero(Plain)]);
+        for (var missing = 0.02f; missing < 0.49f; missing += 0.04f)
+        {
+            ring.Units[0].ReadyAt.Clear();
+            (ring.Units[0].Place, ring.Units[1].Place) = (new Vector2(3, 1), new Vector2(3, 1) + (2.5f + missing) * new Vector2(0.6f, 0.8f));
+            Assert.NotEqual(0, ring.Blow(slot: 2));
+        }
+    }
+
+    /// <summary>He runs on to where the other one stands, outside of his ring.</summary>
+    [Fact]
+    public void WhoStrikesAndRunsOnStrikesNobodyThere()
+    {
+        Ring ring = new(this, Unlucky, [Hero(100091)], [Hero(Plain), Hero(Plain)]);
+        ring.Units[2].Place = new Vector2(7, 0);
+        Assert.Equal([true, false], ring.WhoIsStruck(slot: 3));
+        Assert.Equal(5.2f, ring.Units[0].Place.X, 0.1f);
     }
 
     /// <summary>His shout is heard farther than his claws reach.</summary>

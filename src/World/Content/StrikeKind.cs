@@ -21,5 +21,8 @@ public enum StrikeKind
 
     /// <summary>Of a hero of two, only the first one reaches everybody around.</summary>
     FirstAround = 16,
-    SecondAround = 32
+    SecondAround = 32,
+
+    /// <summary>Strikes as it carries its hero off, and nobody where he ends.</summary>
+    Parting = 64
 }

@@ -344,9 +344,10 @@ internal sealed partial class Match
         }
         var pace = Math.Max(LeastPace, unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed));
         var isAttack = slot == AttackSlot;
-        // Reach counts from edge to edge, the ring of a skill from the middle of the unit: half a step may be missing.
-        if (!isAttack)
-            unit.Place += unit.Facing * Math.Max(0, unit.ReachTo(target) - unit.Skills[slot].Range);
+        // Reach counts from edge to edge, the ring of a skill from the middle of the unit: half a step may be missing, and a hair more, or
+        // rounding would leave the target outside.
+        if (!isAttack && unit.ReachTo(target) - unit.Skills[slot].Range is > 0 and var missing)
+            unit.Place += unit.Facing * (missing + 0.01f);
         unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);
         if (!isAttack)
             Rest(unit, slot, RestOf(unit, slot));

@@ -25,7 +25,8 @@ internal sealed partial class Match
             foreach (var target in Units)
             {
                 var isReached = heavy is not null ? heavy.Strikes(target)
-                    : (target == aim || !strike.HasFlag(StrikeKind.One)) && (Reaches(by, target, skill.Range, strike) || RunsInto(by, target));
+                    : (target == aim || !strike.HasFlag(StrikeKind.One))
+                        && (Reaches(by, target, skill.Range, strike) || !strike.HasFlag(StrikeKind.Parting) && RunsInto(by, target));
                 if (target.Side == by.Side || !target.IsThere || !isReached || !Hit(by, target, slot, strength, isHeavy: heavy is not null))
                     continue;
                 moment |= SkillMoment.Lands;
