@@ -17,6 +17,9 @@ internal static class TestTables
     public const int Stage = 9301001;
     public const int ActivityStage = 9401001;
     public const int Frost = 98765401;
+
+    /// <summary>Has the picture of <see cref="Frost"/>.</summary>
+    public const int Sleet = 98765601;
     public const int Kiss = 98765501;
 
     public static Tables All { get; } = Load();
@@ -43,7 +46,7 @@ internal static class TestTables
             Item(12, SelectionGift, "Choice", 5, "gift", "Take one."));
         var cards = Rows(Card(Hero, "Anna", 1021, 14.5f, 2), Card(StrongHero, "Bor", 1024, 16, 3));
         var dungeons = Rows(Row(29, (0, Stage), (1, 0)), Row(29, (0, ActivityStage), (1, 2)));
-        var skills = Rows(Skill(Frost, "frost"), Skill(Kiss, "kiss"));
+        var skills = Rows(Skill(Frost, "frost"), Skill(Sleet, "frost"), Skill(Kiss, "kiss"));
 
         return Tables.Load(name => WorldContent.TableOf(ContentFiles.Folder, name).TrimEnd() + name switch
         {

@@ -10,9 +10,6 @@ public partial class ActorBase
     private const float ChangeOfKeys = 0.3f;
 
     private const int GroundMask = 1;
-
-    /// <summary>What stops a way, also where heroes are seen through it.</summary>
-    private const int WallMask = GroundMask | 1 << 15;
     private const int UnitMask = 1 << EnemyLayer | 1 << PlayerLayer | 1 << DeadLayer;
 
     /// <summary>The unit's speed with all that slows or hastens it.</summary>
@@ -239,7 +236,7 @@ public partial class ActorBase
     {
         var from = Object.Position;
         var way = direction with { Y = 0 } * Info.MoveSpeed * 5;
-        var goal = Runtime.Single<Physics>().Cast(from, way, way.Length(), WallMask, out var hit)
+        var goal = Runtime.Single<Physics>().Cast(from, way, way.Length(), GroundMask, out var hit)
             ? hit.Point with { Y = from.Y }
             : from + way;
         Battle.Current?.Online?.Walk(goal);

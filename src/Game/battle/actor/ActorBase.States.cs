@@ -63,8 +63,9 @@ public partial class ActorBase
     /// <summary>Nothing of a skill lasts on the unit any more.</summary>
     internal void RemoveIcons(int nSkillID)
     {
-        mShowBuffList.Remove(IconOf(nSkillID));
-        mShowDebuffList.Remove(IconOf(nSkillID));
+        // Several skills share a picture.
+        foreach (var icons in (Dictionary<string, List<BuffInUIStruct>>[])[mShowBuffList, mShowDebuffList])
+            icons.GetValueOrDefault(IconOf(nSkillID))?.RemoveAll(state => state.mSkillID == nSkillID);
     }
 
     /// <summary>Takes away what helps the unit.</summary>

@@ -97,19 +97,28 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.DoesNotContain(Other.Object.GetInChildren<StateBase>(), shown => shown.GetType() == state);
     }
 
+    /// <summary>Two skills share a picture, and one of them does two things.</summary>
     [Fact]
     public void AnIconGoesWithWhatItStandsFor()
     {
         using OnlineStage own = new();
-        own.Units[1].Skills = [new Skill(TestTables.Frost, 1, 8, 3)];
+        own.Units[1].Skills = [new Skill(TestTables.Frost, 1, 8, 3), new Skill(TestTables.Sleet, 1, 8, 3)];
         own.Begin();
-        foreach (var kind in new[] { T_Stunned, T_AttackPer })
-            own.Send(new S2C_ActorAddState { Index = 10, CasterIndex = 20, SkillID = 2, Type = (int)kind, Seconds = 30 });
-        foreach (var (kind, icons) in new[] { (T_Stunned, 1), (T_AttackPer, 0) })
+        Add(T_Stunned, 2);
+        Add(T_AttackPer, 2);
+        Assert.Equal(1, LeftAfter(T_Stunned));
+        Add(T_Forbidden, 3);
+        Assert.Equal(1, LeftAfter(T_AttackPer));
+        Assert.Equal(0, LeftAfter(T_Forbidden));
+
+        void Add(PVPStateEffectType kind, int skill) =>
+            own.Send(new S2C_ActorAddState { Index = 10, CasterIndex = 20, SkillID = skill, Type = (int)kind, Seconds = 30 });
+
+        int LeftAfter(PVPStateEffectType kind)
         {
             own.Send(new S2C_ActorRemoveState { Index = 10, Type = (int)kind });
             own.Settle();
-            Assert.Equal(icons, own.Unit(10).mShowDebuffList.Count);
+            return own.Unit(10).mShowDebuffList["frost"].Count;
         }
     }
 
