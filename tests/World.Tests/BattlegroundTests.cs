@@ -536,6 +536,24 @@ public sealed class BattlegroundTests : IDisposable
         Assert.Equal(thrown, stop);
     }
 
+    /// <summary>As he comes back, it has just set out.</summary>
+    [Fact]
+    public void WhoeverComesBackSeesHisHeroWhereASkillCarriesHim()
+    {
+        var me = Player("me", 100001);
+        Open(BattleGame.GameType.GT_Solo, [[me], [Idle("she")]]);
+        var seat = Enter(me);
+        Vector2? end = null;
+        seat.Client.OnHitBackProcess += (_, _, _, _, _, _, _, _, x, _, z) => end = new(x, z);
+        while (end is null)
+        {
+            seat.Client.actorCastSkill(3, 0, 0, 1);
+            Pass(0.1);
+            Hear(seat);
+        }
+        Assert.InRange(Vector2.Distance(Enter(me).Units[0], end.Value), 0, 1);
+    }
+
     /// <summary>In hundredths of the usual pace.</summary>
     [Fact]
     public void PlayersHearHowFastSomebodyAttacks()

@@ -289,7 +289,7 @@ internal sealed partial class Match
         Tell(new S2C_CreateActor
         {
             InfoIndex = unit.Kind, ActorIndex = unit.Index, PlayerIndex = unit.Fighter?.Index ?? -1, CampID = unit.Side,
-            CurLife = unit.Life, Hero = unit.Fighter is not null, X = unit.Place.X, Z = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y
+            CurLife = unit.Life, Hero = unit.Fighter is not null, X = unit.Arrival.X, Z = unit.Arrival.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y
         }, only);
 
         // Clients take everything of a new unit for ready.
