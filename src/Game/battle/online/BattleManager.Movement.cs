@@ -73,7 +73,9 @@ public sealed partial class BattleManager
         var place = OnGround(x, z);
         if (index == CurActorIndex && steering.IsAtWork(Time))
             return;
-        switch (((place - actor.Object.Position) with { Y = 0 }).Length())
+
+        // Whoever is thrown or carried gets there by himself.
+        switch (actor.mbHitBackState ? 0 : ((place - actor.Object.Position) with { Y = 0 }).Length())
         {
             case <= 1:
                 actor.StopRunToPoint();

@@ -55,6 +55,7 @@ public sealed class OnlineUnitTests : IDisposable
     {
         var place = Other.Object.Position;
         Hear(new S2C_HitBackSync { ActorIndex = 20, Speed = 0.65f, Fram = 8, ToPosX = place.X + 6.1f, ToPosZ = place.Z });
+        Hear(new S2C_ActorStopMove { Index = 20, X = place.X + 5.2f, Z = place.Z });
         stage.Game.Runtime.Advance(0.15);
         Assert.InRange(Other.Object.Position.X - place.X, 2, 4);
         Hear(new S2C_ActorSync { ActorInfo = { ActorIndex = 20, PosX = place.X + 5.2f, PosZ = place.Z, MoveSpeed = 4 } });
