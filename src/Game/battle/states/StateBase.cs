@@ -79,10 +79,13 @@ public abstract class StateBase : Component, IPassing
         return accepted;
     }
 
-    /// <summary>Whether the unit can be reached; the state ends on towers and on those whom nobody may target.</summary>
+    /// <summary>
+    /// Whether the unit can be reached; the state ends on towers and on those whom nobody may target. Whoever comes back to a battle hears
+    /// what the server has put on units before these are set up.
+    /// </summary>
     protected bool Reaches()
     {
-        if (Actor is { IsBuilding: false, mCanAttach: true })
+        if (Actor is { IsBuilding: false } bearer && (bearer.mCanAttach || Battle.Current?.Online?.IsTelling == true))
             return true;
         onStateEnd();
         return false;

@@ -98,6 +98,20 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.DoesNotContain(Other.Object.GetInChildren<StateBase>(), shown => shown.GetType() == state);
     }
 
+    /// <summary>Whoever comes back to a battle hears of both in the same moment.</summary>
+    [Theory]
+    [InlineData(T_Stunned, typeof(stunsState))]
+    [InlineData(T_Forbidden, typeof(forbiddenState))]
+    public void AUnitComesWithWhatHoldsIt(PVPStateEffectType kind, Type state)
+    {
+        stage.Place(21, 1, 1, Vector3.Zero);
+        stage.Send(new S2C_ActorAddState { Index = 21, CasterIndex = 10, SkillID = 2, Type = (int)kind, Seconds = 30 });
+        stage.Settle();
+        stage.Advance();
+        Assert.Contains(stage.Unit(21).Object.GetInChildren<StateBase>(), shown => shown.GetType() == state);
+        Assert.Equal(kind != T_Stunned, stage.Unit(21).mCanMove);
+    }
+
     /// <summary>Two skills share a picture, and one of them does two things.</summary>
     [Fact]
     public void AnIconGoesWithWhatItStandsFor()
