@@ -344,8 +344,8 @@ internal sealed partial class Match
         }
         var pace = Math.Max(LeastPace, unit.Factor(StateKind.BlowSpeed) * Math.Max(0.5f, unit.Info.AttackSpeed));
         var isAttack = slot == AttackSlot;
-        // Reach counts from edge to edge, the ring of a skill from the middle of the unit: half a step may be missing, and a hair more, or
-        // rounding would leave the target outside.
+        // A skill may be cast at whoever is near enough from edge to edge, but strikes from the middle of the unit, as its ring shows. So
+        // the unit steps up to him, and a hair closer, or rounding would leave him outside.
         if (!isAttack && unit.ReachTo(target) - unit.Skills[slot].Range is > 0 and var missing)
             unit.Place += unit.Facing * (missing + 0.01f);
         unit.BusyUntil = Now + (isAttack ? AttackTime / pace : SkillTime);

@@ -32,8 +32,8 @@ internal sealed partial class Match
     }
 
     /// <summary>
-    /// Puts a unit where its skill has carried it, or beside whoever stands there or was thrown there. Until that has landed, whom it reaches
-    /// is told from where the unit has set out.
+    /// Puts a unit where its skill has carried it, or beside whoever stands there or was thrown there. Until then it counts as where it has
+    /// set out, so its ring reaches from there.
     /// </summary>
     private void EndWay(Unit unit)
     {

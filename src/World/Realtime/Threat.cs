@@ -16,8 +16,8 @@ internal sealed record Threat(int Slot, Unit Target, Vector2 Place, float Radius
     public float DistanceTo(Vector2 place) => Vector2.Distance(place, Place) - Radius;
 
     /// <summary>
-    /// The edge spares whoever is running, not just sent somewhere, and all of the ground whom a skill carries off or onto it: his player sees
-    /// him ahead of where the server has him.
+    /// Whoever runs is spared at the edge, and whom a skill carries off the ground, or onto it, everywhere: his player sees him ahead of where
+    /// the server has him. Somebody who has only been sent somewhere doesn't run yet.
     /// </summary>
     public bool Strikes(Unit unit) => Math.Max(DistanceTo(unit.Place), DistanceTo(unit.Arrival)) <= (unit is { Goal: not null, IsWayTold: true } ? -unit.Radius : 0);
 }
