@@ -25,7 +25,9 @@ public sealed class BattlefieldTests
 
         static IEnumerable<T> All<T>() where T : Component => Runtime.Current.Roots.SelectMany(static root => root.GetInChildren<T>(withInactive: true));
 
+        // What heroes are seen through, on layer 15, ends no walk that the player orders.
         static (float X, float Z, float Radius) PlaceOf(Component thing) =>
-            (thing.Object.Position.X, thing.Object.Position.Z, thing.Object.GetInChildren<CapsuleCollider>(withInactive: true).First().Radius);
+            (thing.Object.Position.X, thing.Object.Position.Z,
+                thing.Object.GetInChildren<CapsuleCollider>(withInactive: true).First(static wall => wall.Object.Layer != 15).Radius);
     }
 }
