@@ -127,7 +127,8 @@ public sealed class BattlegroundTests : IDisposable
                 .OrderBy(who => Math.Abs(who.Heroes.Take(heroes).Average(Prowess.Of) - strength)).Take(choice).ToArray();
             random.Shuffle(near);
             Queue<BattlePlayer> others = new(near.Select(who => new BattlePlayer(who.UUID, "", who.Level, [.. who.Heroes.Take(heroes)], IsResident: true)));
-            List<BattlePlayer> own = [new("me", "", level, team, IsResident: true)], foes = [others.Dequeue()];
+            // Who falls back less wins more often: both are led alike.
+            List<BattlePlayer> own = [new("me", "", level, team, IsResident: true) { Temper = near[0].Temper }], foes = [others.Dequeue()];
             while (foes.Count < players)
             {
                 own.Add(others.Dequeue());
@@ -144,7 +145,7 @@ public sealed class BattlegroundTests : IDisposable
         }
         while (outcomes.Count < battles)
             Pass(1);
-        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.25, battles * 0.75);
+        Assert.InRange(outcomes.Count(static outcome => outcome.Winner == 0), battles * 0.33, battles * 0.67);
     }
 
     /// <summary>One alone reaches some goals of a points battle and three together most of them, also with good equipment.</summary>

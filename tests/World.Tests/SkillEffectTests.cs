@@ -740,15 +740,18 @@ public sealed class SkillEffectTests : IDisposable
         Assert.True(boss.DistanceTo(ring.Units[0]) <= boss.Info.AttackRange);
     }
 
-    /// <summary>It is right between him and there.</summary>
-    [Fact]
-    public void WhoeverWantsToStandCloseBehindATowerGoesRoundIt()
+    /// <summary>It is between him and there, a little to one side.</summary>
+    [Theory]
+    [InlineData(0.5f)]
+    [InlineData(-0.5f)]
+    public void WhoeverWantsToStandCloseBehindATowerGoesRoundItTheShorterWay(float aside)
     {
         Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
         var (unit, tower) = (ring.Units[0], ring.AddTower());
         var goal = tower.Place + new Vector2(0, tower.Radius + unit.Radius + 0.05f);
-        unit.Place = tower.Place - 4 * Vector2.UnitY;
+        unit.Place = tower.Place + new Vector2(aside, -4);
         ring.Send(unit, goal);
+        Assert.Equal(Math.Sign(aside), Math.Sign(unit.Corner.X - tower.Place.X));
         ring.Pass(4);
         Assert.Equal(goal, unit.Place);
     }
