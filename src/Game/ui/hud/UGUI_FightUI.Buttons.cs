@@ -221,7 +221,10 @@ public partial class UGUI_FightUI
                 button.ShowCooldown((float)(skill.CurColdDown - Clock.Time), skill.ColdDown);
         }
 
-        mHeal.ShowCooldown((float)(hero.mRelifeSkill.CurColdDown - Clock.Time), hero.mRelifeSkill.ColdDown);
+        if (hero.mIsAlive)
+            mHeal.ShowCooldown((float)(hero.mRelifeSkill.CurColdDown - Clock.Time), hero.mRelifeSkill.ColdDown);
+        else
+            mHeal.ShowCooldown(1, 0);
     }
 
     private static string IconPath(string name) => $"SkillIcon/{name}";

@@ -292,6 +292,22 @@ public sealed class FightControlTests : IDisposable
         Assert.Equal(isSaid, stage.Texts.Contains("Only the hero you steer is healed"));
     }
 
+    /// <summary>A press only tells that he has fallen.</summary>
+    [Fact]
+    public void NoKeyIsBrightForAHeroWhoHasFallen()
+    {
+        Begin();
+        Assert.Equal([true, true, true, true], Bright());
+        DungeonStage.Kill(hero);
+        Assert.Equal([false, false, false, false], Bright());
+
+        bool[] Bright()
+        {
+            stage.Runtime.Advance(0.1);
+            return [.. new[] { "2", "3", "10", "heal" }.Select(key => stage.Find(key).Get<UGUI_FightUISkillElement>()!.mSkillIcon.Color == Color.White)];
+        }
+    }
+
     /// <summary>Players healed, and wondered why their hero stood there. His friends fight on.</summary>
     [Fact]
     public void WhoeverEndsAutoFightByHealingReadsIt()
