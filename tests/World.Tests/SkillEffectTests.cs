@@ -422,8 +422,8 @@ public sealed class SkillEffectTests : IDisposable
     public void TheEdgeOfAHeavyBlowSparesOnlyWhoeverRuns(bool isSent, bool isBusy, bool isSpared)
     {
         Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
-        var (runner, boss) = (ring.Units[0], ring.AddBoss(new Vector2(-10, 0)));
-        (boss.BusyUntil, boss.Threat) = (double.MaxValue, new Threat(boss.Skills.Keys.First(), runner, new Vector2(-3.3f, 0), 3.5f, ring.Now));
+        var runner = ring.Units[0];
+        ring.Threaten(-3.3f, later: 0);
         if (isBusy)
             runner.BusyUntil = double.MaxValue;
         if (isSent)
@@ -439,12 +439,10 @@ public sealed class SkillEffectTests : IDisposable
     public void AHeavyBlowSparesWhomASkillCarriesOffItsGround(double later, bool isSpared)
     {
         Ring ring = new(this, Unlucky, [Hero(100092)], [Hero(Plain)]);
-        var runner = ring.Units[0];
-        var boss = ring.AddBoss(new Vector2(-10, 0));
-        (boss.BusyUntil, boss.Threat) = (double.MaxValue, new Threat(boss.Skills.Keys.First(), runner, new Vector2(-2.5f, 0), 3.5f, ring.Now + later));
+        ring.Threaten(-2.5f, later);
         ring.Cast(Match.UltimateSlot);
         ring.Pass(0.6);
-        Assert.Equal(isSpared, runner.IsAlive);
+        Assert.Equal(isSpared, ring.Units[0].IsAlive);
     }
 
     /// <summary>Another enemy stands before him.</summary>
@@ -473,7 +471,7 @@ public sealed class SkillEffectTests : IDisposable
             match.Obey(hero, new C2S_ActorCastSkill { SkillID = Match.UltimateSlot, X = -1 });
             match.Step();
         }
-        Assert.InRange(Vector2.Distance(hero.Place, new Vector2(spring.X, spring.Z)), spring.Radius + hero.Radius, spring.Radius + hero.Radius + 0.5f);
+        Assert.InRange(Vector2.Distance(hero.Place, spring.ToVector()), spring.Radius + hero.Radius, spring.Radius + hero.Radius + 0.5f);
     }
 
     [Fact]
@@ -481,7 +479,7 @@ public sealed class SkillEffectTests : IDisposable
     {
         var match = Open(GameType.GT_SingleTower, 8, Rules, new Always(Unlucky), isLed: false, Enumerable.Repeat(Hero(Plain), 6), [Hero(Plain)]);
         var spring = match.Field.Springs[0];
-        Assert.All(match.Fighters[0].Units, hero => Assert.True(Vector2.Distance(hero.Home, new Vector2(spring.X, spring.Z)) > spring.Radius + hero.Radius));
+        Assert.All(match.Fighters[0].Units, hero => Assert.True(Vector2.Distance(hero.Home, spring.ToVector()) > spring.Radius + hero.Radius));
     }
 
     [Fact]
@@ -927,8 +925,6 @@ public sealed class SkillEffectTests : IDisposable
 
         public List<Unit> Units => match.Units;
 
-        public double Now => match.Now;
-
         public void Pass(double seconds)
         {
             for (var end = match.Now + seconds - 0.01; match.Now < end;)
@@ -947,6 +943,13 @@ public sealed class SkillEffectTests : IDisposable
 
         /// <summary>Sends a boss to the others, who acts by himself.</summary>
         public Unit AddBoss(Vector2 place) => match.Send(match.AddKind(HeroBook.Make(200161, 1)), 1, place, isBoss: true);
+
+        /// <summary>Has a boss who does nothing else strike the ground around a place heavily, 3.5 m far.</summary>
+        public void Threaten(float x, double later)
+        {
+            var boss = AddBoss(new Vector2(-10, 0));
+            (boss.BusyUntil, boss.Threat) = (double.MaxValue, new Threat(boss.Skills.Keys.First(), Units[0], new Vector2(x, 0), 3.5f, match.Now + later));
+        }
 
         /// <summary>Builds the side of the first one a tower.</summary>
         public Unit AddTower()

@@ -45,7 +45,10 @@ public sealed class Battlefield
     /// <summary>Where the heroes of a side recover.</summary>
     /// <param name="Radius">How much room it takes.</param>
     /// <param name="Reach">How far from its middle it helps: as far as its ring is seen.</param>
-    public sealed record Spring(float X, float Z, float Radius, float Reach);
+    public sealed record Spring(float X, float Z, float Radius, float Reach)
+    {
+        public Vector2 ToVector() => new(X, Z);
+    }
 
     /// <param name="Side">Whose it is.</param>
     /// <param name="ID">0 for the base, without which its side has lost.</param>

@@ -163,7 +163,7 @@ internal sealed partial class Match
             SetOff(unit, SkillMoment.Always);
         if (unit.Threat is { } threat)
             Gather(unit, threat);
-        if (steps % 10 == 0 && HasSpring(unit) && Field.Springs[unit.Side] is var spring && Vector2.Distance(unit.Place, new(spring.X, spring.Z)) <= spring.Reach)
+        if (steps % 10 == 0 && HasSpring(unit) && Field.Springs[unit.Side] is var spring && Vector2.Distance(unit.Place, spring.ToVector()) <= spring.Reach)
             Heal(unit, unit, HealSlot, (int)(unit.MaxLife * SpringShare));
         if (!unit.IsAlive || Now < unit.BusyUntil || unit.IsStunned)
             return;
@@ -278,7 +278,7 @@ internal sealed partial class Match
         const float beyond = 1;
         const int mostCorners = 8;
         var things = Units.Select(other => (other.Place, Room: RoomBetween(unit, other)))
-            .Concat(Field.Springs.Select(spring => (Place: new Vector2(spring.X, spring.Z), Room: spring.Radius + unit.Radius)))
+            .Concat(Field.Springs.Select(spring => (Place: spring.ToVector(), Room: spring.Radius + unit.Radius)))
             .Where(static thing => thing.Room > 0).ToList();
         var (one, other) = (GoRound(1), GoRound(-1));
         return one.Length <= other.Length ? one.Corner : other.Corner;

@@ -22,8 +22,8 @@ internal sealed partial class Match
         for (var left = way.IsAtEnemy && blow.Target != unit ? MathF.Min(way.Ahead, unit.DistanceTo(blow.Target)) : MathF.Abs(way.Ahead); left > 0; left -= step)
         {
             var next = Field.Keep(end + unit.Facing * MathF.CopySign(MathF.Min(step, left), way.Ahead));
-            if (Units.Exists(other => other is { Tower: not null, IsAlive: true } && Vector2.Distance(other.Place, next) < other.Radius + unit.Radius)
-                || Field.Springs.Exists(spring => Vector2.Distance(new(spring.X, spring.Z), next) < spring.Radius + unit.Radius))
+            if (Units.Exists(other => other.Tower is not null && Vector2.Distance(other.Place, next) < RoomBetween(unit, other))
+                || Field.Springs.Exists(spring => Vector2.Distance(spring.ToVector(), next) < spring.Radius + unit.Radius))
                 break;
             end = next;
         }
