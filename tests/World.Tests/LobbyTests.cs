@@ -52,7 +52,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverEndsTheWorldDuringABattleHasLostIt()
+    public void WhoeverEndsTheWorldDuringABattleHasLostItAndHearsOfItOnceInTheNext()
     {
         ann.Player.State.Player.PvPSeasonPoint = 100;
         ann.Queue(Solo);
@@ -60,6 +60,13 @@ public sealed class LobbyTests : IDisposable
         run.World.Commands.Run("later 3");
         run.World.Dispose();
         Assert.Equal((80, 1), (ann.Player.Seen.Player.PvPSeasonPoint, ann.Player.Today($"lobby {Solo}")));
+
+        using WorldRun next = new();
+        next.World.ResidentOf("ann").Become(ann.Player.Seen);
+        Visitor back = new(next, "ann");
+        Assert.Empty(back.Results);
+        Assert.Equal((null, null), (back.Room, back.Room));
+        Assert.Equal((80, -20), Assert.Single(back.Results.ConvertAll(static result => (result.CurSeasonPoint, result.CurSeasonPointChange))));
     }
 
     [Fact]
@@ -106,7 +113,25 @@ public sealed class LobbyTests : IDisposable
         run.Until(() => run.World.Lobby.RoomOf(ann.Player) is null);
         ann.Return();
         ann.Return();
+        Assert.Null(ann.Room);
+        Assert.Empty(ann.Results);
         Assert.EndsWith("your side has won. What it has brought is with you already.", Assert.Single(ann.Player.State.Mails, static mail => mail.Rewards.Count == 0).Body);
+    }
+
+    [Fact]
+    public void WhoeverWasCutOffForAMomentHearsOfHisDefeatOnce()
+    {
+        ann.Player.State.Player.PvPSeasonPoint = 100;
+        ann.Queue(Solo);
+        Pass(10, () => ann.Battles.Count == 1);
+        ann.Client.close();
+        run.Until(() => !ann.Player.IsPresent);
+        End(winner: 1);
+        run.Until(() => run.World.Lobby.RoomOf(ann.Player) is null);
+        ann.Resume();
+        run.Until(() => ann.Results.Count > 0);
+        Assert.Null(ann.Room);
+        Assert.Single(ann.Results);
     }
 
     [Fact]
@@ -164,6 +189,19 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal(E_Ok, ann.Kick(ann.Room.Fighters.Find(fighter => fighter.UUID != ann.UUID && fighter.UUID != ben.UUID)!.UUID));
         Pass(40);
         Assert.Equal(2, ann.Room!.Fighters.Count);
+    }
+
+    [Fact]
+    public void ARoomPassesToAPlayerBeforeItPassesToANeighbour()
+    {
+        Visitor ben = new(run, "ben");
+        var room = ann.Create(Towers).TeamIndex;
+        ann.Invite(room);
+        Pass(60, () => ann.Room!.Fighters.Count == 3);
+        Assert.Equal(E_Ok, ben.Join(room));
+        ann.Leave();
+        run.Until(() => ben.Told.Exists(static told => told.EndsWith("leads", StringComparison.Ordinal)));
+        Assert.Contains($"{ben.UUID} leads", ben.Told);
     }
 
     [Fact]

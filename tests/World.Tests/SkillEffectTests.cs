@@ -754,6 +754,35 @@ public sealed class SkillEffectTests : IDisposable
         Assert.Equal(goal, unit.Place);
     }
 
+    /// <summary>He may go round it on either side, and would be seen to jump if the server took the other one.</summary>
+    [Fact]
+    public void WhoeverIsSteeredIsLedRoundASpringOnlyAfterAnEnemy()
+    {
+        var match = Open(GameType.GT_Solo, 8, Rules, new Always(Unlucky), isLed: false, [Hero(Plain)], [Hero(Plain)]);
+        match.Fighters.ForEach(fighter => match.Receive(fighter, new C2S_GameLoaded()));
+        var (unit, enemy, spring) = (match.Units[0], match.Units[1], match.Field.Springs[0].ToVector());
+        while (match.Fought < 0.1)
+            match.Step();
+        (unit.Place, enemy.Place) = (spring - new Vector2(0.1f, 4), spring + new Vector2(0, 4));
+        match.Obey(unit, new C2S_ActorMoveTo { X = spring.X, Z = spring.Y + 3 });
+        Assert.Equal(unit.Goal, unit.Corner);
+        match.Obey(unit, new C2S_ActorCastSkill { SkillID = Match.AttackSlot });
+        match.Step();
+        Assert.NotEqual(unit.Goal, unit.Corner);
+    }
+
+    /// <summary>Clients would let him run on until the result comes up.</summary>
+    [Fact]
+    public void WhoeverRunsAsABattleIsDecidedStopsThere()
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        var runner = ring.Units[0];
+        ring.Send(runner, new Vector2(9, 0));
+        runner.Fighter!.Kills = 3;
+        ring.Pass(0.1);
+        Assert.Null(runner.Goal);
+    }
+
     /// <summary>Its ring is seen around it.</summary>
     [Theory]
     [InlineData(5.9f, true)]

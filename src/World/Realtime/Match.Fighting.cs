@@ -42,13 +42,6 @@ internal sealed partial class Match
     /// <summary>Seconds until a fallen hero comes back; longer the longer the fight lasts.</summary>
     private double RestTime => 6 + Math.Floor(Fought / 20);
 
-    /// <summary>How near a unit may come to another one, from middle to middle: nobody walks into a tower, nor does a boss hide another one.</summary>
-    private static float RoomBetween(Unit unit, Unit other)
-    {
-        const float bossRoom = 2;
-        return !other.IsThere || other == unit ? 0 : other.Tower is not null ? other.Radius + unit.Radius : unit.IsBoss && other.IsBoss ? bossRoom : 0;
-    }
-
     private void Fight(int side)
     {
         foreach (var unit in Units)
@@ -116,7 +109,7 @@ internal sealed partial class Match
             reach -= 2 * unit.Radius;
         var isForFriends = slot != AttackSlot && StrikeOf(unit.Skills[slot]).HasFlag(StrikeKind.Spares);
         // Where a player's skill finds nobody, it goes straight ahead, as in all battles, unless somebody far away forces him to fight.
-        var isPlayers = slot != AttackSlot && unit.Taunter is null && unit.Fighter is { IsLed: false } fighter && fighter.Steered == unit;
+        var isPlayers = slot != AttackSlot && unit.Taunter is null && unit.IsSteered;
         if ((isForFriends ? unit : FindEnemy(unit, reach) ?? (isPlayers ? unit : null)) is { } target)
         {
             Strike(unit, slot, target);
@@ -153,8 +146,6 @@ internal sealed partial class Match
     /// <summary>Forgets what was about to land.</summary>
     public void Calm() => blows.Clear();
 
-    private bool CanMove(Unit unit) => Now >= unit.BusyUntil && !unit.IsStunned && unit.Speed > 0;
-
     private void Live(Unit unit)
     {
         EndWay(unit);
@@ -184,151 +175,6 @@ internal sealed partial class Match
         if (unit.Goal is { } goal && unit.Speed > 0)
             Walk(unit, goal);
     }
-
-    /// <returns>Whether the unit has to run on.</returns>
-    private bool Chase(Unit unit, Unit prey)
-    {
-        const float aside = 0.7f;
-        if (!prey.IsThere)
-        {
-            unit.Prey = null;
-            Stop(unit);
-            return false;
-        }
-        var place = prey.Place;
-        if (unit.DistanceTo(prey) <= unit.Info.AttackRange)
-        {
-            if (unit.Goal is null || FindRoom(unit, prey) is not { } room)
-            {
-                Strike(unit, AttackSlot, prey);
-                return false;
-            }
-            place = room;
-        }
-        if (unit.Goal is not { } goal || Vector2.Distance(goal, place) > aside)
-            Run(unit, place);
-        return true;
-    }
-
-    /// <summary>
-    /// Where a unit has room beside an enemy, so that friends stand around him, and not in each other or in a tower. Null for one who has
-    /// room already, or finds none.
-    /// </summary>
-    private Vector2? FindRoom(Unit unit, Unit enemy)
-    {
-        const float room = 1.3f;
-        if (!Units.Exists(friend => IsInTheWay(friend, unit.Place)))
-            return null;
-        var way = unit.Place - enemy.Place;
-        var distance = Math.Max(way.Length(), unit.Radius + enemy.Radius);
-        var (angle, step) = (MathF.Atan2(way.Y, way.X), room / distance);
-        for (var aside = step; aside < MathF.PI; aside += step)
-        {
-            foreach (var turn in (ReadOnlySpan<float>)[aside, -aside])
-            {
-                var place = enemy.Place + distance * new Vector2(MathF.Cos(angle + turn), MathF.Sin(angle + turn));
-                if (Vector2.Distance(Field.Keep(place), place) < 0.1f && !Units.Exists(friend => IsInTheWay(friend, place)))
-                    return place;
-            }
-        }
-
-        return null;
-
-        bool IsInTheWay(Unit other, Vector2 place) => other.Tower is not null ? Vector2.Distance(other.Place, place) < RoomBetween(unit, other)
-            : other != unit && other.Side == unit.Side && other.IsThere && Vector2.Distance(other.Goal ?? other.Place, place) < room * 0.9f;
-    }
-
-    private void Walk(Unit unit, Vector2 goal)
-    {
-        var step = unit.Speed * (float)StepTime;
-        // Nobody pauses at a corner: the next one is told before.
-        if (!unit.IsWayTold || unit.Corner != goal && Vector2.Distance(unit.Corner, unit.Place) <= step)
-            TellWay(unit);
-        unit.Facing = DirectionOf(unit.Corner - unit.Place, unit.Facing);
-        if (Vector2.Distance(goal, unit.Place) <= step)
-        {
-            unit.Place = goal;
-            unit.Goal = null;
-        }
-        else
-        {
-            unit.Place += unit.Facing * step;
-        }
-        foreach (var other in Units)
-        {
-            var room = RoomBetween(unit, other);
-            if (Vector2.Distance(other.Place, unit.Place) >= room)
-                continue;
-            unit.Place = Field.Keep(other.Place + DirectionOf(unit.Place - other.Place, Vector2.UnitX) * room);
-            // Somebody has come in the way, or stands where the unit wants to be.
-            if (unit.Prey is null && Vector2.Distance(goal, other.Place) < room)
-                Stop(unit);
-            else
-                unit.IsWayTold = false;
-        }
-    }
-
-    /// <summary>
-    /// Where a unit runs straight ahead: to its goal, or else past what stands between, the shorter way round. Clients lead everybody straight
-    /// to what they are told.
-    /// </summary>
-    private Vector2 FindCorner(Unit unit, Vector2 goal)
-    {
-        const float gap = 0.1f;
-        const float beyond = 1;
-        const int mostCorners = 8;
-        var things = Units.Select(other => (other.Place, Room: RoomBetween(unit, other)))
-            .Concat(Field.Springs.Select(spring => (Place: spring.ToVector(), Room: spring.Radius + unit.Radius)))
-            .Where(static thing => thing.Room > 0).ToList();
-        var (one, other) = (GoRound(1), GoRound(-1));
-        return one.Length <= other.Length ? one.Corner : other.Corner;
-
-        // The first corner of the way that leaves everything on the same side, and how long that way is.
-        (Vector2 Corner, float Length) GoRound(int side)
-        {
-            var corner = Turn(unit.Place, side);
-            var (place, length) = (corner, Vector2.Distance(unit.Place, corner));
-            for (var corners = 1; place != goal && corners < mostCorners; corners++)
-            {
-                var next = Turn(place, side);
-                (place, length) = (next, length + Vector2.Distance(place, next));
-            }
-
-            return (corner, place == goal ? length : float.PositiveInfinity);
-        }
-
-        // Straight to the goal, or so far aside that nothing is between.
-        Vector2 Turn(Vector2 from, int side)
-        {
-            var to = goal;
-            for (var turns = 0; turns <= things.Count && things.FindIndex(thing => IsBetween(thing, from, to)) is >= 0 and var first; turns++)
-                to = Pass(from, things[first], side);
-            return to;
-        }
-
-        // Along the tangent, and a little on.
-        Vector2 Pass(Vector2 from, (Vector2 Place, float Room) thing, int side)
-        {
-            var (there, room) = (thing.Place - from, thing.Room + gap);
-            var angle = side * MathF.Asin(Math.Min(1, room / there.Length()));
-            var length = MathF.Sqrt(Math.Max(0, there.LengthSquared() - room * room)) + beyond;
-            return Field.Keep(from + length * Vector2.TransformNormal(DirectionOf(there, unit.Facing), Matrix3x2.CreateRotation(angle)));
-        }
-
-        // Whoever touches a thing may go on, and whoever goes to it may come near, but not through it.
-        bool IsBetween((Vector2 Place, float Room) thing, Vector2 from, Vector2 to) => DistanceFromWay(thing.Place, from, to)
-            <= Math.Min(thing.Room, Math.Min(Vector2.Distance(from, thing.Place), Vector2.Distance(goal, thing.Place)) - gap / 2);
-    }
-
-    private static float DistanceFromWay(Vector2 place, Vector2 from, Vector2 to)
-    {
-        var way = to - from;
-        var share = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(place - from, way) / way.LengthSquared(), 0, 1);
-        return Vector2.Distance(from + share * way, place);
-    }
-
-    /// <param name="otherwise">For a way too short to have a direction.</param>
-    private static Vector2 DirectionOf(Vector2 way, Vector2 otherwise) => way.Length() < 0.01f ? otherwise : Vector2.Normalize(way);
 
     private void Strike(Unit unit, int slot, Unit target)
     {
@@ -461,14 +307,6 @@ internal sealed partial class Match
         Use(unit, isBlow ? StateKind.RefuseBlows : StateKind.RefuseSkills);
     }
 
-    /// <summary>What lasts on a unit has been of use, and ends if that was the last time.</summary>
-    private void Use(Unit unit, StateKind kind)
-    {
-        var counted = unit.StatusEffects.FindIndex(state => state.Kind == kind && state.Uses > 0);
-        if (counted >= 0 && --unit.StatusEffects[counted].Uses == 0)
-            EndState(unit, counted);
-    }
-
     public void Heal(Unit by, Unit target, int slot, int value)
     {
         // Whoever makes heals better can't help somebody whom nothing heals.
@@ -492,78 +330,6 @@ internal sealed partial class Match
         unit.Life = life;
         Tell(new S2C_ActorSetPosition { Index = unit.Index, X = unit.Place.X, Z = unit.Place.Y, OriX = unit.Facing.X, OriZ = unit.Facing.Y });
         Tell(new S2C_NotifyActorInfoChanged { Info = { Index = unit.Index, Life = life, MaxLife = unit.MaxLife } });
-    }
-
-    /// <summary>Puts something on a unit that lasts. What is there already of its kind by the same skill begins anew.</summary>
-    public void Afflict(Unit target, StatusEffect state)
-    {
-        if (!target.IsAlive || target.Tower is not null || state.Until <= Now)
-            return;
-        target.StatusEffects.RemoveAll(state.IsSameAs);
-        target.StatusEffects.Add(state);
-        TellState(target, state);
-        if (state.Kind == StateKind.Stun)
-        {
-            Stop(target);
-            CallOff(target);
-        }
-        else if (state.Kind == StateKind.Taunt)
-        {
-            target.Prey = state.By;
-        }
-        else if (state.Kind == StateKind.Pace && target.Goal is not null)
-        {
-            TellWay(target);
-        }
-    }
-
-    /// <param name="only">Who comes now, and has heard nothing of it yet.</param>
-    private void TellState(Unit target, StatusEffect state, Fighter? only = null)
-    {
-        if (state.Kind > StateKind.Unseen)
-            return;
-        if (only is null)
-            state.ToldUntil = state.Cause is { IsHeld: true } ? Now + ToldLasts : state.Until;
-        Tell(new S2C_ActorAddState
-        {
-            Index = target.Index, CasterIndex = state.By.Index, SkillID = state.Slot, Type = (int)state.Kind,
-            Seconds = (float)Math.Min(state.ToldUntil - Now, LongestTold), Up = state.Change > 0
-        }, only);
-    }
-
-    /// <summary>What lasts on a unit hurts it or does it good, and ends.</summary>
-    private void Endure(Unit unit)
-    {
-        // What hurts may end others on its way.
-        for (var i = unit.StatusEffects.Count - 1; i >= 0 && unit.IsAlive; i = Math.Min(i, unit.StatusEffects.Count) - 1)
-        {
-            var state = unit.StatusEffects[i];
-            if (state.Until <= Now)
-                EndState(unit, i);
-            else if (steps % 10 == 0 && state.Kind == StateKind.Poison)
-                Sting(state.By, unit, state.Slot, DamageOf(state.By, unit) * -state.Change);
-            else if (steps % 10 == 0 && state.Kind == StateKind.Mend)
-                Heal(state.By, unit, state.Slot, (int)(unit.MaxLife * state.Change));
-        }
-    }
-
-    private void EndStates(Unit unit, Predicate<StatusEffect> which)
-    {
-        for (var i = unit.StatusEffects.Count - 1; i >= 0; i--)
-        {
-            if (which(unit.StatusEffects[i]))
-                EndState(unit, i);
-        }
-    }
-
-    private void EndState(Unit unit, int place)
-    {
-        var kind = unit.StatusEffects[place].Kind;
-        unit.StatusEffects.RemoveAt(place);
-        if (kind < StateKind.Unseen && !unit.Suffers(kind))
-            Tell(new S2C_ActorRemoveState { Index = unit.Index, Type = (int)kind });
-        if (kind == StateKind.Pace && unit.Goal is not null)
-            TellWay(unit);
     }
 
     private float DamageOf(Unit by, Unit target)

@@ -122,14 +122,14 @@ internal sealed partial class Match
         fighter.Visitor = visitor;
         fighter.IsReady = false;
         info.GameStatus = HasBegun ? BattleGame.enumGameStatus.S_Play : BattleGame.enumGameStatus.S_Init;
-        var start = Field.Starts[fighter.Side];
+        var view = fighter.Steered is { IsThere: true } steered ? steered.Place : Field.Starts[fighter.Side].ToVector();
         BattleReply[] news =
         [
             new S2C_Login { Ok = true, Index = fighter.Index, CampID = fighter.Side },
             new S2C_GameInit { Info = info },
             .. info.ActorInfos.Chunk(UnitsAMessage).Select(static some => new S2C_GameInitActorInfo { ListInfo = [.. some] }),
             new S2C_GameInitActorInfo(),
-            new S2C_SetCameraPosition { X = start.X, Z = start.Z }
+            new S2C_SetCameraPosition { X = view.X, Z = view.Y }
         ];
         foreach (var message in news)
             visitor.Send(Encode(message));
@@ -176,7 +176,11 @@ internal sealed partial class Match
             }
             rules.Step();
             if (rules.Winner is { } winner)
+            {
                 (decision, ends) = (winner, Now + Aftermath);
+                // Clients let everybody run on whom nobody stops.
+                Units.ForEach(Stop);
+            }
         }
         if (steps % 10 == 0)
             TellStanding();

@@ -49,6 +49,9 @@ internal sealed class Unit(int index, UnitKind kind, int side, Fighter? fighter)
 
     public Vector2 Place { get; set; }
 
+    /// <summary>A player steers it himself.</summary>
+    public bool IsSteered => Fighter is { IsLed: false } fighter && fighter.Steered == this;
+
     /// <summary>Where a skill carries it, and when that lands.</summary>
     public (Vector2 Place, double At)? Landing { get; set; }
 

@@ -28,7 +28,7 @@ internal sealed class UnitAI(Match match, Unit unit)
         if (match.Now < next)
             return;
         next = match.Now + temper.Reaction * (Quickest + match.Random.NextDouble() * (Slowest - Quickest));
-        if (!unit.IsThere || unit.Fighter is { IsLed: false } fighter && fighter.Steered == unit)
+        if (!unit.IsThere || unit.IsSteered)
             return;
         if (Choose() is { } wish)
             match.Obey(unit, wish);

@@ -53,7 +53,8 @@ public partial class ActorBase
         if (Global.isPvPBattle)
         {
             mIsMoving = false;
-            if (Run(moveDirection) && !IsHeldByCast)
+            // The server strikes on until it hears of the stick.
+            if (Run(moveDirection) && (!IsHeldByCast || ActingKey == 1))
                 TellServerOfMove(moveDirection);
             return;
         }

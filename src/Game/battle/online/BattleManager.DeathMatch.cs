@@ -35,7 +35,11 @@ public sealed partial class BattleManager
         if (battleGameInfo is not { } game)
             return;
         if (eventInfo is EeventInfo_ReviveTeamCD { CDTime: var seconds })
+        {
             OpenPages(pages => pages.showSingleTowerRebirthCDPage(seconds));
+            LookAtTowers();
+        }
+
         if (game.GameType != GameType.GT_DeathMatch)
             return;
         switch ((EventType)type)

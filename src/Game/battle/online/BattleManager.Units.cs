@@ -257,9 +257,15 @@ public sealed partial class BattleManager
         if (Battle.Current is not { } battle || battle.mainCharacter != actor.Object)
             return;
         battle.mainCharacter = null;
-        if (actor != PvPMainActor && PvPMainActor is { } own)
+        if (actor is DungeonTower)
+            LookAtTowers();
+        else if (actor != PvPMainActor && PvPMainActor is { } own)
             Screen?.changeHero(own.Object.Name);
     }
+
+    /// <summary>While all of the player's heroes lie there, the enemy goes on to the foremost tower that stands.</summary>
+    private void LookAtTowers() => Battle.Current?.mainCharacter =
+        Towers.Where(static tower => tower is { mType: ActorType.AT_SelfTower, Info.Life: > 0 }).MaxBy(static tower => tower.mID)?.Object;
 
     /// <summary>Shows a unit on the battle screen, once both are there.</summary>
     private void ShowUnit(IFightUI screen, int index, ActorBase actor)

@@ -102,9 +102,16 @@ public partial class UGUI_FightUI
         }
 
         if (!mController.IsActive)
+        {
             setControllerImageAlpha(true);
+            // Online, whoever steers while he looks at a friend means his own hero. Elsewhere all fight by themselves.
+            if (Global.isPvPBattle && WayOfKeys() is not null)
+                changeHero(szCurMainActorName);
+        }
         else if (!IsTouched() && !IsSteeredByKeys())
+        {
             LetGoOfJoystick();
+        }
     }
 
     private bool IsTouched()
@@ -133,7 +140,7 @@ public partial class UGUI_FightUI
         return false;
     }
 
-    private bool IsSteeredByKeys()
+    private Vector2? WayOfKeys()
     {
         var input = Runtime.Single<Input>();
         var way = Vector2.Zero;
@@ -143,12 +150,17 @@ public partial class UGUI_FightUI
                 way += direction;
         }
 
-        if (way == Vector2.Zero || IsSkillAwaited || CanvasRoot.Current.Pointers.Focused is not null)
+        return way == Vector2.Zero || IsSkillAwaited || CanvasRoot.Current.Pointers.Focused is not null ? null : Vector2.Normalize(way);
+    }
+
+    private bool IsSteeredByKeys()
+    {
+        if (WayOfKeys() is not { } way)
             return false;
         if (finger is not null)
             LetGoOfJoystick();
         mbPress = true;
-        SendHero(Vector2.Normalize(way), KnobReach);
+        SendHero(way, KnobReach);
         setControllerImageAlpha(false);
         return true;
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using ClientCore;
 using Engine;
 
@@ -151,6 +152,8 @@ public partial class UGUI_FightUI
             image.SetNativeSize();
         }
 
+        // Online the fight goes on behind it.
+        (mCoupleCardEffectRect.LocalScale, mCoupleCardEffectRect.LocalPosition) = Global.isPvPBattle ? (new(0.4f), new(0, 190, 0)) : (Vector3.One, Vector3.Zero);
         mCoupleCardEffectRect.SetActive(true);
         try
         {

@@ -59,7 +59,11 @@ public sealed partial class Lobby(World world)
 
         room.Tell(new S2C_FG_NotifyLeaveTeam { UUID = member.UUID });
         if (led)
+        {
+            // No neighbour leads where a player can.
+            room.Members.Sort(static (one, other) => (one.Player is null).CompareTo(other.Player is null));
             room.Tell(new S2C_FG_NotifyTeamMasterChanged { UUID = room.Members[0].UUID });
+        }
         if (room.IsWaiting)
             StopQueue(room);
     }

@@ -9,6 +9,9 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     private const int Day = 24 * 60 * 60;
     private const string SeasonKey = "lobby season";
 
+    /// <summary>Season points that a battle has cost while nobody could tell the player. The world may end before he is back.</summary>
+    private const string LossKey = "lobby loss";
+
     /// <summary>So many make a defeat good. Thus everybody wins about two battles of three, whatever his heroes are worth in them.</summary>
     private const int VictoriesADefeat = 2;
 
@@ -70,7 +73,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     }
 
     /// <summary>Whoever leaves a battle has lost it, gets nothing for it, and hears how it has ended for him.</summary>
-    public void Forfeit(LobbyRules.Game game) => Player.Push(Describe(isWon: false, [], [], Settle(game, isWon: false)));
+    public void Forfeit(LobbyRules.Game game) => Tell(Describe(isWon: false, [], [], Settle(game, isWon: false)));
 
     /// <summary>Takes an attempt, and changes the season's points and how strong the next opponents are.</summary>
     /// <returns>The points before it.</returns>
@@ -107,16 +110,24 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     public void Tell(S2C_FG_NotifyGameFinished result)
     {
         if (Player.IsPresent)
+        {
             Player.Push(result);
-        else
-            missed = result;
+            return;
+        }
+
+        missed = result;
+        State.Counts[LossKey] = -result.Result.CurSeasonPointChange;
     }
 
     /// <summary>The player is back after a moment; the game has waited for the end of its battle.</summary>
     public void WelcomeBack()
     {
         if (missed is not null)
+        {
             Player.Push(missed);
+            State.Counts.Remove(LossKey);
+        }
+
         missed = null;
     }
 
@@ -126,7 +137,8 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         if (missed is { Result: var result })
         {
             var gain = result.Rewards.Count > 0 ? " What it has brought is with you already." : "";
-            Player.Feature<Letters>().Deliver("Your last battle", $"It went on without you, and your side has {(result.Win ? "won" : "lost")}.{gain}", []);
+            var cost = State.Counts.Remove(LossKey, out var loss) && loss > 0 ? $" That has cost {loss} season points." : "";
+            Player.Feature<Letters>().Deliver("Your last battle", $"It went on without you, and your side has {(result.Win ? "won" : "lost")}.{cost}{gain}", []);
         }
         missed = null;
         if (Room is { Battle: 0 } room)
@@ -188,7 +200,13 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
 
     private S2C_FG_GetTeam GetRoom(C2S_FG_GetTeam request) => new() { Team = Lobby.Find(request.TeamIndex)?.Describe(World, Player) };
 
-    private S2C_FG_GetCurTeam GetOwnRoom(C2S_FG_GetCurTeam request) => new() { Team = Room?.Describe(World, Player) };
+    /// <summary>A game that has just been started asks this in the city, where the player can read what his last battle has cost him.</summary>
+    private S2C_FG_GetCurTeam GetOwnRoom(C2S_FG_GetCurTeam request)
+    {
+        if (State.Counts.Remove(LossKey, out var loss) && loss > 0)
+            Player.Push(Describe(isWon: false, [], [], State.Player.PvPSeasonPoint + loss));
+        return new S2C_FG_GetCurTeam { Team = Room?.Describe(World, Player) };
+    }
 
     private S2C_FG_CreateTeam Create(C2S_FG_CreateTeam request)
     {

@@ -58,6 +58,18 @@ public sealed class FallenHeroTests : IDisposable
         Assert.Equal(fallen, Fallen);
     }
 
+    /// <summary>In a lane, they wait for each other. The enemy goes on to the towers.</summary>
+    [Fact]
+    public void WhoeverHasNobodyLeftSeesHisTowersUntilHisHeroesAreBack()
+    {
+        Fight(BattleGame.GameType.GT_SingleTower, heroes: 6);
+        Pass(static () => Fallen.Count() == 6, static () => BattleManager.Instance.PvPMainActor?.RunTo(Vector3.UnitX / 2));
+        Assert.True(Followed is DungeonTower { mType: ActorType.AT_SelfTower, mID: 1 });
+        Pass(static () => Followed is DungeonTower { mType: ActorType.AT_SelfTower, mID: 0 });
+        Pass(static () => !Fallen.Any());
+        Assert.Equal(BattleManager.Instance.PvPMainActor, Followed);
+    }
+
     /// <summary>They begin and come back beside their springs, and the bases stand in their way. The player runs straight at his own.</summary>
     [Fact]
     public void EverybodyComesToTheFightWithoutAJump()
@@ -80,21 +92,42 @@ public sealed class FallenHeroTests : IDisposable
         Assert.InRange(farthest, 0.1, 1);
     }
 
+    /// <summary>One press is enough to strike on. Whoever steers needn't wait for a pause between two blows.</summary>
+    [Fact]
+    public void WhoeverSteersAwayFromAFightLeavesIt()
+    {
+        const float near = 2.5f;
+        const float away = 4;
+        Fight(BattleGame.GameType.GT_Solo, heroes: 1, life: 1_000_000);
+        Pass(static () => WayToEnemy is { } way && way.Length() < near, static () => BattleManager.Instance.PvPMainActor?.RunTo(Vector3.Normalize(WayToEnemy ?? Vector3.UnitX) / 2));
+        BattleManager.Instance.Cast(1);
+        Pass(seconds: 3);
+        var hero = BattleManager.Instance.PvPMainActor!;
+        var (place, back) = (hero.Object.Position, -Vector3.Normalize(WayToEnemy!.Value) / 2);
+        Pass(seconds: 2, () => hero.RunTo(back));
+        Assert.True(Vector3.Distance(place, hero.Object.Position) > away);
+    }
+
     /// <summary>The player's heroes who are marked as fallen above the battle.</summary>
     private static IEnumerable<int> Fallen => UIManager.Instance.getUI("FightUI")?.Object.GetInChildren<UGUI_FightUIHeroesActorIcon_ST>()
         .Where(static icon => icon.Object.Name.StartsWith("own", StringComparison.Ordinal) && icon.mDeathStateObj!.IsActive).Select(static icon => icon.CardID) ?? [];
 
+    private static ActorBase? Followed => Battle.Current!.mainCharacter?.Get<ActorBase>();
+
     /// <summary>What the game knows of a tower, which is told anew to whoever comes back.</summary>
     private static ActorInfo? Tower => BattleManager.Instance.AllActors.Values.OfType<DungeonTower>().FirstOrDefault()?.Info;
+
+    private static Vector3? WayToEnemy => BattleManager.Instance is { PvPMainActor: { } own, AllActors.Values: var all }
+        && all.FirstOrDefault(static unit => unit is { mType: ActorType.AT_Enemy } and not DungeonTower) is { } enemy ? enemy.Object.Position - own.Object.Position : null;
 
     private bool IsAwaited() => game.Texts.Any(static text => text.StartsWith("Revive in", StringComparison.Ordinal));
 
     /// <summary>Goes to a battle against a resident, with heroes who fall at the first blow.</summary>
-    private void Fight(BattleGame.GameType kind, int heroes)
+    private void Fight(BattleGame.GameType kind, int heroes, int life = 1)
     {
         List<Card> MakeTeam(int first) => [.. Enumerable.Range(first, heroes).Select(static hero => HeroBook.Make(hero, 30))];
         var team = MakeTeam(100021);
-        team.ForEach(static hero => hero.Life = 1);
+        team.ForEach(hero => hero.Life = life);
         BattlePlayer me = new(game.Player.UUID, game.Player.Name, game.Player.Level, team, IsResident: false);
         battle = world.Battleground.Open(
             new BattleOrder(new FightGame.GameInfo { GameType = kind, MapID = 8, MaxFighterPerSide = 1, MaxHeroPerFighter = heroes, MaxSide = 2 },
@@ -140,6 +173,8 @@ public sealed class FallenHeroTests : IDisposable
             return heard == lastWord;
         }, TimeSpan.FromSeconds(60)));
     }
+
+    private void Pass(int seconds, Action? act = null) => Pass(() => seconds-- == 0, act);
 
     /// <summary>Lets the battle go on for whole seconds until something is so, and all that the server has said is heard.</summary>
     /// <param name="act">What the player does in every frame.</param>

@@ -221,6 +221,24 @@ public sealed class FightRivalTests : IDisposable
             .Select(static head => $"{(head.mSelState.Object.IsActive ? "lead " : "")}{head.mLifeBar.FillAmount}"));
     }
 
+    /// <summary>A look at a friend takes the joystick and the buttons away.</summary>
+    [Fact]
+    public void WhoeverSteersWhileHeLooksAtAFriendIsWithHisOwnHeroAgain()
+    {
+        var screen = Begin(GameType.GT_Tower);
+        var (hero, friend) = (FightStage.Place(heroes[0], ActorType.AT_Self), FightStage.Place(heroes[1], ActorType.AT_Friend));
+        GameManager.Instance.mRoles.AddRange([hero, friend]);
+        screen.ReloadActorDict();
+        screen.updateHeadIcon();
+        screen.setPvPMainActor(hero);
+        FightStage.Fight.mainCharacter = hero.Object;
+        screen.changeHero(friend.Object.Name);
+        Assert.Equal((friend.Object, false), (FightStage.Fight.mainCharacter, screen.bottomRight!.IsActive));
+        stage.Runtime.Single<Input>().Press(Key.D);
+        stage.Runtime.Advance(0.1);
+        Assert.Equal((hero.Object, true), (FightStage.Fight.mainCharacter, screen.bottomRight.IsActive));
+    }
+
     /// <summary>On long lanes one may stand alone. Nobody is told there to let his heroes fight by themselves: they can't.</summary>
     [Fact]
     public void WhoeverIsAloneOnALaneReadsWhereToGo()
