@@ -7,6 +7,9 @@ namespace Game;
 /// <param name="places">By number.</param>
 public sealed class VictoryPose(SceneObject? view, IReadOnlyDictionary<int, SceneObject> places)
 {
+    /// <summary>Wide enough for what the heroes lift above their heads.</summary>
+    private const float Opening = 53;
+
     /// <summary>The map has a place for the camera and some for the heroes.</summary>
     public bool IsPossible => view is not null && places.Count > 0;
 
@@ -19,6 +22,7 @@ public sealed class VictoryPose(SceneObject? view, IReadOnlyDictionary<int, Scen
         if (SceneManager.Instance.mGameCamera is { } camera)
         {
             (camera.Object.Position, camera.Object.Rotation) = (view!.Position, view.Rotation);
+            camera.fieldOfView = Opening;
             camera.Object.Snap();
         }
 

@@ -8,6 +8,12 @@ public abstract partial class FirstSteps
     /// <summary>Whom the first stages give enough shards for.</summary>
     internal const int Latecomer = 100008;
 
+    private const string Growth = "HeroDetailInfoUI";
+    private const string Back = "closeButton";
+
+    /// <summary>Points once more at what helps a hero to grow.</summary>
+    private Action? pointAnew;
+
     /// <summary>Whoever joined the first two, and needs to catch up.</summary>
     internal static Card? Pupil
     {
@@ -17,6 +23,9 @@ public abstract partial class FirstSteps
             return heroes.Find(static hero => hero.ID == Latecomer) ?? (heroes.Count < Fighters ? null : heroes.MaxBy(static hero => hero.Index));
         }
     }
+
+    /// <summary>The player looks at somebody who can't learn what the newcomer can, or whom they don't even have.</summary>
+    protected bool IsAtAnother => !(UGUI_HeroUIBase.currentCard is { } shown && CanLearn(shown)) && Pupil is { } hero && CanLearn(hero);
 
     protected const string ModifyTeam = "Press \"Team\" to add characters or modify your team list.";
 
@@ -67,6 +76,26 @@ public abstract partial class FirstSteps
     {
         if (Pupil is { } hero)
             Light("HeroListingUI", $"{hero.ID}", 180, tips);
+    }
+
+    /// <summary>Whether this part works for a hero.</summary>
+    protected virtual bool CanLearn(Card hero) => true;
+
+    /// <summary>Points at a button that lets the shown hero grow. From somebody to whom it gives nothing, it leads back to the newcomer.</summary>
+    protected void LightGrowth(string button, int angle, string tips)
+    {
+        pointAnew = () => LightGrowth(button, angle, tips);
+        if (IsAtAnother)
+            Light(Growth, Back, 0, FirstStep.Now?.News() ?? "");
+        else
+            Light(Growth, button, angle, tips);
+    }
+
+    /// <summary>The page has turned to another hero.</summary>
+    public void ShowAnother()
+    {
+        if (!IsAchieved && GuideUI.Instance?.Wanted is (Growth, var lit) && IsAtAnother != (lit == Back))
+            pointAnew?.Invoke();
     }
 
     /// <summary>Points at a hero who may join the team.</summary>

@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game;
 
 /// <summary>The new hero drinks a potion.</summary>
@@ -12,21 +14,25 @@ public sealed class GuideStep11 : FirstSteps
     public void TryCompleteStep2()
     {
         Track("Track18.1");
-        Light("HeroDetailInfoUI", "ExpAddButton", 180, Potion);
+        LightGrowth("ExpAddButton", 180, Potion);
     }
 
     public void TryCompleteStep3()
     {
         Track("Track18.2");
-        Light("HeroDetailInfoUI", "smallBottle", 180, Potion);
+        LightGrowth("smallBottle", 180, Potion);
     }
 
     public void TryCompleteStep4()
     {
+        if (IsAtAnother)
+            return;
         Track("Track18.3");
         Achieve();
         Clear();
         PassWhatIsDone();
         HandOver(Global.GuideStep == Goal ? "GuideStep12.TryCompleteStep3" : "GuideStep12.TryCompleteStep6");
     }
+
+    protected override bool CanLearn(Card hero) => UGUI_HeroDetailInfoUI.CanRise(hero);
 }

@@ -1,3 +1,5 @@
+using ClientCore;
+
 namespace Game;
 
 /// <summary>The new hero gets another star.</summary>
@@ -25,17 +27,19 @@ public sealed class GuideStep12 : FirstSteps
     public void TryCompleteStep3()
     {
         isUseExp = true;
-        Light("HeroDetailInfoUI", "source", 0, Star);
+        LightGrowth("source", 0, Star);
     }
 
     public void TryCompleteStep4()
     {
         Track("Track19.1");
-        Light("HeroDetailInfoUI", "risesAstral", 0, Star);
+        LightGrowth("risesAstral", 0, Star);
     }
 
     public void TryCompleteStep5()
     {
+        if (IsAtAnother)
+            return;
         Track("Track19.2");
         Achieve();
         Clear();
@@ -66,4 +70,6 @@ public sealed class GuideStep12 : FirstSteps
         Track("Track19.4");
         GoOn();
     }
+
+    protected override bool CanLearn(Card hero) => hero.CanWaken;
 }

@@ -19,7 +19,7 @@ public sealed class GuideStep6 : FirstSteps
     public void TryCompleteStep8()
     {
         mIsStrengthed = false;
-        Light(Team, Gloves, 0, isBare ? GuideStep5.PutOn : "Press Equipment to enter the Enhance interface.\nPress it once more.");
+        Light(Team, Gloves, 0, isBare ? GuideStep5.PutOn : "Press Equipment to enter the Enhance interface.\nPress this piece again.");
     }
 
     /// <summary>The team's window shows a hero. What he doesn't wear can't be made stronger.</summary>

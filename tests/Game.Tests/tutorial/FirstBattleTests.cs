@@ -143,6 +143,20 @@ public sealed class FirstBattleTests : IDisposable
     }
 
     [Fact]
+    public void EscapeStopsItAndTheWayOutAsksFirst()
+    {
+        PassTalk("guideMoveBtn");
+        Input.Press(Key.Escape);
+        game.Runtime.Advance(0.2);
+        Input.Release(Key.Escape);
+        game.Until(() => game.Runtime.Clock.IsPaused);
+        game.Click("exitBtn");
+        game.UntilText("Do you want to skip the whole first battle");
+        game.Click("cancelBtn");
+        game.Until(() => !game.Runtime.Clock.IsPaused);
+    }
+
+    [Fact]
     public void ALostConnectionDoesNotEndIt()
     {
         game.Order("drop");

@@ -553,7 +553,7 @@ public sealed class FirstStepsTests : IDisposable
         Click("equip0");
         game.UntilText("Hand it over");
         game.Click("okBtn");
-        game.UntilText("Press it once more.");
+        game.UntilText("Press this piece again.");
         Press("equip0", "onceIntensify");
     }
 
@@ -719,6 +719,52 @@ public sealed class FirstStepsTests : IDisposable
         game.Until(static () => UIManager.Instance.getUI("HeroDetailInfoUI") is null);
         game.Runtime.Advance(1);
         Assert.Equal("closeButton", Lit);
+    }
+
+    /// <summary>A press that is refused there has taught them nothing.</summary>
+    [Fact]
+    public void WhoeverLooksAtAnotherHeroIsLedBackToTheNewcomer()
+    {
+        End();
+        game.Tell("level 2", "grant 9,100061;9,100008;8,7,1001008,20;8,6,1001001,5");
+        game.Change("Ann", static state =>
+        {
+            foreach (var grown in state.Cards.Take(2))
+                (grown.Level, grown.Experience) = (2, grown.MaxExperience);
+        });
+        CloseLevelUp();
+        Save(11);
+        UIManager.Instance.CloseAllUI();
+        UIManager.Instance.OpenUIAsync("HeroListingUI");
+        game.UntilOpen("HeroListingUI");
+        GuideStepBase.Begin("GuideStep11.TryCompleteStep1");
+        Reach("100008");
+        PressInTheDark("100061");
+        Reach("closeButton");
+        Assert.EndsWith("can drink a potion and catch up.", GuideUI.Instance!.mTipsText.Text);
+        Click("ExpAddButton");
+        Click("smallBottle");
+        game.UntilText("Hero experience is full until your own level rises");
+        Assert.Equal((11, "closeButton"), (Global.GuideStep, Lit));
+        Press("closeButton", "100008");
+        Press("100008", "ExpAddButton");
+        Press("ExpAddButton", "smallBottle");
+        Press("smallBottle", "source");
+
+        // The page turns to somebody else, and back.
+        Press("next", "closeButton");
+        Press("before", "source");
+        Press("next", "closeButton");
+        Click("source");
+        Click("risesAstral");
+        game.UntilText("Not enough hero shards");
+        Assert.Equal((12, "closeButton"), (Global.GuideStep, Lit));
+        Press("closeButton", "100008");
+
+        // The collection has nothing for them either.
+        Press("Hero_0", "closeButton");
+        Press("closeButton", "100008");
+        Press("100008", "source");
     }
 
     [Fact]

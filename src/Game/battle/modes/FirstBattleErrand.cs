@@ -8,4 +8,7 @@ public sealed class FirstBattleErrand : Errand
     public override MapType Screen => MapType.MT_Guide;
 
     public override bool HasConditions => false;
+
+    /// <summary>Its lessons are given up with it, so the player is asked.</summary>
+    public override void GiveUp() => GuideUI.Instance?.SkipGuide();
 }

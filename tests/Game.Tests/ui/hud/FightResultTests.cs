@@ -64,8 +64,8 @@ public sealed class FightResultTests : IDisposable
 
         float HeightOf(string words)
         {
-            var ribbon = stage.Screen.Object.GetInChildren<Label>().First(label => label.Text == words).Object.Parent!.Get<Rect>()!;
-            return ribbon.PointToCanvas(ribbon.Area.Center).Y;
+            var line = stage.Screen.Object.GetInChildren<Label>().First(label => label.Text == words).Rect;
+            return line.PointToCanvas(line.Area.Center).Y;
         }
     }
 

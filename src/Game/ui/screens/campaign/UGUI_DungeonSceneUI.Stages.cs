@@ -10,8 +10,8 @@ public partial class UGUI_DungeonSceneUI
 {
     private const int FirstStage = 1001001;
 
-    /// <summary>So much higher than other medals are those of bosses.</summary>
-    private const float CrownHeight = 26;
+    /// <summary>So much further than other medals reach those of bosses.</summary>
+    private const float CrownWidth = 26;
 
     public SceneObject mNormalDungeonPage = null!;
     public SceneObject mHeroDungeonPage = null!;
@@ -26,7 +26,7 @@ public partial class UGUI_DungeonSceneUI
     /// <summary>What shines of it.</summary>
     public SceneObject mShine = null!;
 
-    /// <summary>Where its arrow stands.</summary>
+    /// <summary>Where its arrow stands: beside the stage, as the name of another one may be above it.</summary>
     public SceneObject mArrow = null!;
 
     private int mNewDungeonID;
@@ -104,7 +104,7 @@ public partial class UGUI_DungeonSceneUI
         mEffect.SetParent(node.Object, keepWorldPose: false);
         mEffect.LocalPosition = Vector3.Zero;
         mEffect.SiblingIndex = 0;
-        mArrow.LocalPosition = new Vector3(0, row.DungeonIsBoss == 1 ? CrownHeight : 0, 0);
+        mArrow.LocalPosition = new Vector3(row.DungeonIsBoss == 1 ? -CrownWidth : 0, 0, 0);
         mEffect.SetActive(true);
     }
 

@@ -14,6 +14,6 @@ internal static class HeroPromise
         var (hero, every) = rare == any ? ("an <color=#FFF920>S</color> Hero", RareEvery) : ("a Hero", HeroEvery);
 
         // Whoever comes sooner changes nothing of it.
-        return any == 1 ? $"Get {hero} this time" : $"Every {every}th roll is sure to bring {hero}: <color=#FFF920>{any}</color> to go";
+        return any == 1 ? $"Get {hero} this time" : $"Every {every}th draw is sure to bring {hero}: <color=#FFF920>{any}</color> to go";
     }
 }

@@ -114,7 +114,11 @@ public partial class UGUI_HeroDetailInfoUI
         currentCard = preCardInfo = card;
         heroMaterials.Draw();
         if (isOther)
+        {
             ShowPagesOf(card);
+            GuideStepBase.TryComplete("GuideStep11.ShowAnother", "GuideStep12.ShowAnother");
+        }
+
         AskForPage(card);
     }
 
@@ -131,7 +135,7 @@ public partial class UGUI_HeroDetailInfoUI
         expValue.Text = card.MaxExperience == -1 ? "<color=#f00000>Max</color>" : $"{card.Experience:N0}/{card.MaxExperience:N0}";
 
         // A potion may still fill the bar, but whoever wants a level needs to know before they give it.
-        var canRise = card.MaxExperience > 0 && card.Level < Global.player?.Level;
+        var canRise = CanRise(card);
         mWaits.SetActive(card.MaxExperience > 0 && !canRise);
         mPotionsWay.Look = canRise ? null : Looks.Grey;
         if (!expBar.IsAnimationPlaying)

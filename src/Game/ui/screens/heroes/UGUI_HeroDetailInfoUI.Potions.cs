@@ -40,6 +40,9 @@ public partial class UGUI_HeroDetailInfoUI
     /// <summary>There is a potion of some kind.</summary>
     public bool HasPotions => Array.Exists(bottlesID, static id => ClientData.BagData.GetExperienceNumInBag(T_Experience, id) > 0);
 
+    /// <summary>Potions can bring the hero another level now.</summary>
+    internal static bool CanRise(Card card) => card.MaxExperience > 0 && card.Level < Global.player?.Level;
+
     public void ClickOpenExpBottle()
     {
         if (!mIsHaveCard)

@@ -46,18 +46,20 @@ public sealed class ChapterMapTests : WindowTests
         static bool IsChapterNews() => Map.mChapterGrid.Object.Child("0")!.Get<UGUI_DungeonChapterElement>()!.mHint.Object.IsSwitchedOn;
     }
 
-    /// <summary>The crown hid it.</summary>
+    /// <summary>The crown hid it, and above the boss it hid a name.</summary>
     [Fact]
-    public void TheArrowStandsHigherAboveABoss()
+    public void TheArrowStandsBesideTheCrownOfABossAndOnNoName()
     {
         Win(3);
         OpenMap("9/36");
-        var usual = Height();
+        var usual = Distance();
         Win(4);
         game.UntilText("12/36");
-        Assert.InRange(Height() - usual, 20, 30);
+        Assert.InRange(Distance() - usual, 20, 30);
+        var arrow = Map.mArrow.Child("arrow")!.Get<Rect>()!.OnCanvas;
+        Assert.DoesNotContain(Map.mSceneElements, stage => stage.mDungeonNameBg.Rect.OnCanvas.Overlaps(arrow));
 
-        static float Height() => Vector2.Distance(Middle(Map.mArrow), Middle(Map.mEffect));
+        static float Distance() => Vector2.Distance(Middle(Map.mArrow), Middle(Map.mEffect));
         static Vector2 Middle(SceneObject place) => place.Get<Rect>() is { } rect ? rect.PointToCanvas(rect.Area.Center) : default;
     }
 

@@ -17,11 +17,11 @@ public sealed class DrawWindowTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Theory]
-    [InlineData(0, "Every 10th roll is sure to bring a Hero: 10 to go")]
+    [InlineData(0, "Every 10th draw is sure to bring a Hero: 10 to go")]
     [InlineData(9, "Get a Hero this time")]
-    [InlineData(10, "Every 20th roll is sure to bring an S Hero: 10 to go")]
+    [InlineData(10, "Every 20th draw is sure to bring an S Hero: 10 to go")]
     [InlineData(19, "Get an S Hero this time")]
-    [InlineData(25, "Every 10th roll is sure to bring a Hero: 5 to go")]
+    [InlineData(25, "Every 10th draw is sure to bring a Hero: 5 to go")]
     public void DrawsCountTowardsAHero(int drawn, string promise)
     {
         Open(new CardDraw.Info { Option = O_TenGems, DrawNum = drawn });
