@@ -104,6 +104,7 @@ public class DuelMessagesTests
             C2SProtocol.C2S_GuildBattleLookPlayerDetailInfo, "01 02 'ab'");
         Golden.Request(c => c.finishGuildBattleFightin(true, 1, 2, "abc", "de", [9], 3, 4),
             C2SProtocol.C2S_FinishGuildBattleFighting, "01 01 02 03 04 03000000 'de' 00*62 01000000 'abc' 09");
+        Golden.Refused(static c => c.finishGuildBattleFightin(true, 1, 2, "abc", "de", null!, 3, 4));
         Golden.Reply(S2CProtocol.S2C_StartGuildBattleFighting, $"01 00 02 {EmptyBattle}",
             "OnStartGuildBattleFighting", GuildSystem.Result.R_Ok, 2, new PVPBattleData());
         Golden.Reply(S2CProtocol.S2C_StartGuildBattleFighting, "00",

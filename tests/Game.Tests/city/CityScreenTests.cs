@@ -185,7 +185,6 @@ public sealed class CityScreenTests : IDisposable
     [InlineData(23, "11:05 PM")]
     public void TheClockHasTwelveHours(int hour, string time)
     {
-        GameUpdate.Instance.onServerTime(2026, 3, 4, hour, 5, 0, 1);
         city.Main.onServerTime(2026, 3, 4, hour, 5, 0, 1);
         Assert.Contains(time, city.Texts);
         var clock = city.Find("clock").Get<Rect>()!;

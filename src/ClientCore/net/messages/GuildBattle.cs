@@ -67,7 +67,7 @@ public sealed class C2S_FinishGuildBattleFighting : Request
         w.Byte(ref TeamNo);
         w.Int32(ref BattleTime);
         w.FixedText(ref BattleUUID);
-        var battleData = w.Count32(BattleData);
+        var battleData = w.Count32(BattleData ?? throw new WireException("The battle has no record."));
         w.Text(ref FightTargetUUID, fightTargetUUID);
         w.Bytes(ref BattleData, battleData);
     }

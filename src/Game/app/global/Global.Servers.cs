@@ -14,6 +14,19 @@ public static partial class Global
     /// <summary>Follows an hour of the server; nothing where that is the player's own time.</summary>
     public static string ServerZone => !hasServerZone ? "" : serverTimeDST == 0 ? ", PST" : ", PDT";
 
+    /// <summary>Keeps what the server's clock shows.</summary>
+    /// <param name="hour">From 0 to 23.</param>
+    /// <param name="dst">Not 0 in summer time.</param>
+    internal static void SetServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
+    {
+        (serverTimeYear, serverTimeMonth, serverTimeDay) = (year, month, day);
+        (serverTimeMinute, serverTimeSecond, serverTimeDST) = (minute, second, dst);
+        serverTimeHour = hour % 12 == 0 ? 12 : hour % 12;
+        serverTimeSuffix = hour < 12 ? "AM" : "PM";
+        hasServerZone = !Enumerable.Range(-1, 3).Select(static late => Runtime.Current.Clock.Now.LocalDateTime.AddMinutes(late))
+            .Any(now => (now.Year, now.Month, now.Day, now.Hour, now.Minute) == (year, month, day, hour, minute));
+    }
+
     private sealed partial class RunValues
     {
         public List<ServerInfo> svrList = [];

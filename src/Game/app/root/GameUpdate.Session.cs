@@ -68,12 +68,7 @@ public sealed partial class GameUpdate
     [Hears]
     public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
     {
-        (Global.serverTimeYear, Global.serverTimeMonth, Global.serverTimeDay) = (year, month, day);
-        (Global.serverTimeMinute, Global.serverTimeSecond, Global.serverTimeDST) = (minute, second, dst);
-        Global.serverTimeHour = hour % 12 == 0 ? 12 : hour % 12;
-        Global.serverTimeSuffix = hour < 12 ? "AM" : "PM";
-        Global.hasServerZone = !Enumerable.Range(-1, 3).Select(late => Clock.Now.LocalDateTime.AddMinutes(late))
-            .Any(now => (now.Year, now.Month, now.Day, now.Hour, now.Minute) == (year, month, day, hour, minute));
+        Global.SetServerTime(year, month, day, hour, minute, second, dst);
         if (today > 0 && today != day)
         {
             // There is a present for coming again, which the city's dot tells.

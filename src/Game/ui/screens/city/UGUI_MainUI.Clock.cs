@@ -13,7 +13,11 @@ public partial class UGUI_MainUI
     public Label mClockTipsText = null!;
 
     [Hears]
-    public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst) => setTime();
+    public void onServerTime(int year, int month, int day, int hour, int minute, int second, int dst)
+    {
+        Global.SetServerTime(year, month, day, hour, minute, second, dst);
+        setTime();
+    }
 
     public void setTime()
     {
