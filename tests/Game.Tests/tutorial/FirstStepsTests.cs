@@ -725,22 +725,7 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void WhoeverLooksAtAnotherHeroIsLedBackToTheNewcomer()
     {
-        End();
-        game.Tell("level 2", "grant 9,100061;9,100008;8,7,1001008,20;8,6,1001001,5");
-        game.Change("Ann", static state =>
-        {
-            foreach (var grown in state.Cards.Take(2))
-                (grown.Level, grown.Experience) = (2, grown.MaxExperience);
-        });
-        CloseLevelUp();
-        Save(11);
-        UIManager.Instance.CloseAllUI();
-        UIManager.Instance.OpenUIAsync("HeroListingUI");
-        game.UntilOpen("HeroListingUI");
-        GuideStepBase.Begin("GuideStep11.TryCompleteStep1");
-        Reach("100008");
-        PressInTheDark("100061");
-        Reach("closeButton");
+        LookAtAnother(isFull: true);
         Assert.EndsWith("can drink a potion and catch up.", GuideUI.Instance!.mTipsText.Text);
         Click("ExpAddButton");
         Click("smallBottle");
@@ -765,6 +750,18 @@ public sealed class FirstStepsTests : IDisposable
         Press("Hero_0", "closeButton");
         Press("closeButton", "100008");
         Press("100008", "source");
+    }
+
+    /// <summary>It brings that hero no level, but fills their bar.</summary>
+    [Fact]
+    public void WhoeverGivesAnotherHeroAPotionHasLearntIt()
+    {
+        LookAtAnother(isFull: false);
+        Click("ExpAddButton");
+        Click("smallBottle");
+        game.Until(static () => Global.GuideStep == 12);
+        Reach("closeButton");
+        Assert.EndsWith("can earn another star.", GuideUI.Instance!.mTipsText.Text);
     }
 
     [Fact]
@@ -854,6 +851,27 @@ public sealed class FirstStepsTests : IDisposable
         Save(5);
         City.setGuideData();
         Reach("06_HeroFormation_Btn");
+    }
+
+    /// <summary>Somebody who is as old as the player, while a potion is to be given to the newcomer.</summary>
+    private void LookAtAnother(bool isFull)
+    {
+        End();
+        game.Tell("level 2", "grant 9,100061;9,100008;8,7,1001008,20;8,6,1001001,5");
+        game.Change("Ann", state =>
+        {
+            foreach (var grown in state.Cards.Take(2))
+                (grown.Level, grown.Experience) = (2, isFull ? grown.MaxExperience : 0);
+        });
+        CloseLevelUp();
+        Save(11);
+        UIManager.Instance.CloseAllUI();
+        UIManager.Instance.OpenUIAsync("HeroListingUI");
+        game.UntilOpen("HeroListingUI");
+        GuideStepBase.Begin("GuideStep11.TryCompleteStep1");
+        Reach("100008");
+        PressInTheDark("100061");
+        Reach("closeButton");
     }
 
     private void OpenMap(bool isAfterBattle)
