@@ -35,7 +35,9 @@ public sealed class GuideStep11 : FirstSteps
     /// <summary>The potion was refused. That ends the lesson, too, unless another hero was to drink it.</summary>
     public void Refuse()
     {
-        if (!IsAtAnother)
+        if (IsAtAnother)
+            LightGrowth("ExpAddButton", 180, Potion);
+        else
             TryCompleteStep4();
     }
 

@@ -731,6 +731,8 @@ public sealed class FirstStepsTests : IDisposable
         Click("smallBottle");
         game.UntilText("Hero experience is full until your own level rises");
         Assert.Equal((11, "closeButton"), (Global.GuideStep, Lit));
+        Press("before", "ExpAddButton");
+        Press("next", "closeButton");
         Press("closeButton", "100008");
         Press("100008", "ExpAddButton");
         Press("ExpAddButton", "smallBottle");
