@@ -25,13 +25,20 @@ public sealed class GuideStep11 : FirstSteps
 
     public void TryCompleteStep4()
     {
-        if (IsAtAnother)
-            return;
         Track("Track18.3");
         Achieve();
         Clear();
         PassWhatIsDone();
         HandOver(Global.GuideStep == Goal ? "GuideStep12.TryCompleteStep3" : "GuideStep12.TryCompleteStep6");
+    }
+
+    /// <summary>The potion was refused. That ends the lesson, too, unless another hero was to drink it.</summary>
+    public void Refuse()
+    {
+        if (IsAtAnother)
+            LightGrowth("ExpAddButton", 180, Potion);
+        else
+            TryCompleteStep4();
     }
 
     protected override bool CanLearn(Card hero) => UGUI_HeroDetailInfoUI.CanRise(hero);

@@ -725,27 +725,14 @@ public sealed class FirstStepsTests : IDisposable
     [Fact]
     public void WhoeverLooksAtAnotherHeroIsLedBackToTheNewcomer()
     {
-        End();
-        game.Tell("level 2", "grant 9,100061;9,100008;8,7,1001008,20;8,6,1001001,5");
-        game.Change("Ann", static state =>
-        {
-            foreach (var grown in state.Cards.Take(2))
-                (grown.Level, grown.Experience) = (2, grown.MaxExperience);
-        });
-        CloseLevelUp();
-        Save(11);
-        UIManager.Instance.CloseAllUI();
-        UIManager.Instance.OpenUIAsync("HeroListingUI");
-        game.UntilOpen("HeroListingUI");
-        GuideStepBase.Begin("GuideStep11.TryCompleteStep1");
-        Reach("100008");
-        PressInTheDark("100061");
-        Reach("closeButton");
+        LookAtAnother(isFull: true);
         Assert.EndsWith("can drink a potion and catch up.", GuideUI.Instance!.mTipsText.Text);
         Click("ExpAddButton");
         Click("smallBottle");
         game.UntilText("Hero experience is full until your own level rises");
         Assert.Equal((11, "closeButton"), (Global.GuideStep, Lit));
+        Press("before", "ExpAddButton");
+        Press("next", "closeButton");
         Press("closeButton", "100008");
         Press("100008", "ExpAddButton");
         Press("ExpAddButton", "smallBottle");
@@ -765,6 +752,18 @@ public sealed class FirstStepsTests : IDisposable
         Press("Hero_0", "closeButton");
         Press("closeButton", "100008");
         Press("100008", "source");
+    }
+
+    /// <summary>It brings that hero no level, but fills their bar.</summary>
+    [Fact]
+    public void WhoeverGivesAnotherHeroAPotionHasLearntIt()
+    {
+        LookAtAnother(isFull: false);
+        Click("ExpAddButton");
+        Click("smallBottle");
+        game.Until(static () => Global.GuideStep == 12);
+        Reach("closeButton");
+        Assert.EndsWith("can earn another star.", GuideUI.Instance!.mTipsText.Text);
     }
 
     [Fact]
@@ -854,6 +853,27 @@ public sealed class FirstStepsTests : IDisposable
         Save(5);
         City.setGuideData();
         Reach("06_HeroFormation_Btn");
+    }
+
+    /// <summary>Somebody who is as old as the player, while a potion is to be given to the newcomer.</summary>
+    private void LookAtAnother(bool isFull)
+    {
+        End();
+        game.Tell("level 2", "grant 9,100061;9,100008;8,7,1001008,20;8,6,1001001,5");
+        game.Change("Ann", state =>
+        {
+            foreach (var grown in state.Cards.Take(2))
+                (grown.Level, grown.Experience) = (2, isFull ? grown.MaxExperience : 0);
+        });
+        CloseLevelUp();
+        Save(11);
+        UIManager.Instance.CloseAllUI();
+        UIManager.Instance.OpenUIAsync("HeroListingUI");
+        game.UntilOpen("HeroListingUI");
+        GuideStepBase.Begin("GuideStep11.TryCompleteStep1");
+        Reach("100008");
+        PressInTheDark("100061");
+        Reach("closeButton");
     }
 
     private void OpenMap(bool isAfterBattle)

@@ -72,7 +72,7 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (GuideStepBase.Runs("GuideStep11"))
         {
-            GuideStepBase.TryComplete("GuideStep11.TryCompleteStep4");
+            GuideStepBase.TryComplete(result == E_Ok ? "GuideStep11.TryCompleteStep4" : "GuideStep11.Refuse");
             expBottlePanel.SetActive(false);
         }
 
