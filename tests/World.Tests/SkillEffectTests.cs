@@ -771,6 +771,20 @@ public sealed class SkillEffectTests : IDisposable
         Assert.NotEqual(unit.Goal, unit.Corner);
     }
 
+    /// <summary>Clients may tell of the stick a moment before the first skill has ended here.</summary>
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(Match.AttackSlot, false)]
+    public void WhoeverSteersOnStillCastsTheSkillThatWaits(int slot, bool isCast)
+    {
+        Ring ring = new(this, Unlucky, [Hero(Plain)], [Hero(Plain)]);
+        ring.Cast(2);
+        ring.Cast(slot);
+        ring.Send(ring.Units[0], new Vector2(-9, 0));
+        ring.Pass(1.4);
+        Assert.Equal(isCast, ring.Units[0].Goal is null);
+    }
+
     /// <summary>Clients would let him run on until the result comes up.</summary>
     [Fact]
     public void WhoeverRunsAsABattleIsDecidedStopsThere()

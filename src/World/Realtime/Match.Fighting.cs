@@ -5,7 +5,7 @@ using static ClientCore.BattleGame;
 
 namespace World;
 
-// Steps, blows and what they do.
+// Blows and what they do.
 internal sealed partial class Match
 {
     public const int AttackSlot = 1;

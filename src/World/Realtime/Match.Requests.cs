@@ -43,7 +43,9 @@ internal sealed partial class Match
         {
             case C2S_ActorMoveTo move when float.IsFinite(move.X) && float.IsFinite(move.Z):
                 unit.Prey = null;
-                unit.Wish = null;
+                // Whoever presses a skill while he steers wants both.
+                if (!unit.IsSteered || unit.Wish is { Slot: AttackSlot })
+                    unit.Wish = null;
                 Run(unit, new(move.X, move.Z));
                 break;
             case C2S_ActorStopMove:

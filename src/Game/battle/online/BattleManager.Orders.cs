@@ -63,7 +63,7 @@ public sealed partial class BattleManager
         var way = hero.Object.Forward;
         server.actorCastSkill(key, way.X, way.Y, way.Z);
 
-        // What comes during a skill waits on the server for its end, unless the hero moves. A held attack might make him run.
+        // What comes during a skill waits on the server for its end. A held attack might make the hero run before.
         if (hero.ActingKey > Attack)
             nextAttack = Time + WholeSkillTime;
         if (key == Attack)
