@@ -102,20 +102,23 @@ public sealed class LobbyTests : IDisposable
         Assert.Equal((1, 0), (ann.Player.Done(Deed.DeathMatchVictories), ben.Player.Done(Deed.DeathMatchVictories)));
     }
 
-    [Fact]
-    public void WhoeverStartsAnewAfterTheBattleReadsHowItHasEnded()
+    [Theory]
+    [InlineData(0, "your side has won. What it has brought is with you already.")]
+    [InlineData(1, "your side has lost. That has cost 20 season points. What it has brought is with you already.")]
+    public void WhoeverStartsAnewAfterTheBattleReadsHowItHasEnded(int winner, string end)
     {
+        ann.Player.State.Player.PvPSeasonPoint = 100;
         ann.Queue(Solo);
         Pass(10, () => ann.Battles.Count == 1);
         ann.Client.close();
         run.Until(() => !ann.Player.IsPresent);
-        End(winner: 0);
+        End(winner);
         run.Until(() => run.World.Lobby.RoomOf(ann.Player) is null);
         ann.Return();
         ann.Return();
         Assert.Null(ann.Room);
         Assert.Empty(ann.Results);
-        Assert.EndsWith("your side has won. What it has brought is with you already.", Assert.Single(ann.Player.State.Mails, static mail => mail.Rewards.Count == 0).Body);
+        Assert.EndsWith(end, Assert.Single(ann.Player.State.Mails, static mail => mail.Rewards.Count == 0).Body);
     }
 
     [Fact]

@@ -60,9 +60,11 @@ public sealed partial class Lobby(World world)
         room.Tell(new S2C_FG_NotifyLeaveTeam { UUID = member.UUID });
         if (led)
         {
-            // No neighbour leads where a player can.
-            room.Members.Sort(static (one, other) => (one.Player is null).CompareTo(other.Player is null));
-            room.Tell(new S2C_FG_NotifyTeamMasterChanged { UUID = room.Members[0].UUID });
+            // The next player follows: a neighbour would start the battle by himself.
+            var next = room.Members.First(static other => other.Player is not null);
+            room.Members.Remove(next);
+            room.Members.Insert(0, next);
+            room.Tell(new S2C_FG_NotifyTeamMasterChanged { UUID = next.UUID });
         }
         if (room.IsWaiting)
             StopQueue(room);

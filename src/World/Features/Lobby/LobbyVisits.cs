@@ -116,18 +116,17 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         }
 
         missed = result;
-        State.Counts[LossKey] = -result.Result.CurSeasonPointChange;
+        if (result.Result.CurSeasonPointChange is < 0 and var change)
+            State.Counts[LossKey] = -change;
     }
 
     /// <summary>The player is back after a moment; the game has waited for the end of its battle.</summary>
     public void WelcomeBack()
     {
-        if (missed is not null)
-        {
-            Player.Push(missed);
-            State.Counts.Remove(LossKey);
-        }
-
+        if (missed is null)
+            return;
+        Player.Push(missed);
+        State.Counts.Remove(LossKey);
         missed = null;
     }
 
@@ -137,7 +136,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
         if (missed is { Result: var result })
         {
             var gain = result.Rewards.Count > 0 ? " What it has brought is with you already." : "";
-            var cost = State.Counts.Remove(LossKey, out var loss) && loss > 0 ? $" That has cost {loss} season points." : "";
+            var cost = State.Counts.Remove(LossKey, out var loss) ? $" That has cost {loss} season points." : "";
             Player.Feature<Letters>().Deliver("Your last battle", $"It went on without you, and your side has {(result.Win ? "won" : "lost")}.{cost}{gain}", []);
         }
         missed = null;
@@ -203,7 +202,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     /// <summary>A game that has just been started asks this in the city, where the player can read what his last battle has cost him.</summary>
     private S2C_FG_GetCurTeam GetOwnRoom(C2S_FG_GetCurTeam request)
     {
-        if (State.Counts.Remove(LossKey, out var loss) && loss > 0)
+        if (State.Counts.Remove(LossKey, out var loss))
             Player.Push(Describe(isWon: false, [], [], State.Player.PvPSeasonPoint + loss));
         return new S2C_FG_GetCurTeam { Team = Room?.Describe(World, Player) };
     }
