@@ -105,7 +105,7 @@ public partial class UGUI_FightUI
         {
             setControllerImageAlpha(true);
             // Online, whoever steers while he looks at a friend means his own hero. Elsewhere all fight by themselves.
-            if (Global.isPvPBattle && WayOfKeys() is not null)
+            if (Global.isPvPBattle && (IsTouched() || WayOfKeys() is not null))
                 changeHero(szCurMainActorName);
         }
         else if (!IsTouched() && !IsSteeredByKeys())

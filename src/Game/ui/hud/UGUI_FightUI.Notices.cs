@@ -152,8 +152,9 @@ public partial class UGUI_FightUI
             image.SetNativeSize();
         }
 
-        // Online the fight goes on behind it.
-        (mCoupleCardEffectRect.LocalScale, mCoupleCardEffectRect.LocalPosition) = Global.isPvPBattle ? (new(0.4f), new(0, 190, 0)) : (Vector3.One, Vector3.Zero);
+        // Online the fight goes on meanwhile. A small one fits between it and the bars above.
+        (mCoupleCardEffectRect.LocalScale, mCoupleCardEffectRect.LocalPosition) =
+            Global.isPvPBattle ? (new(0.28f), new(0, Screen.CanvasHeight / 2 - 215, 0)) : (Vector3.One, Vector3.Zero);
         mCoupleCardEffectRect.SetActive(true);
         try
         {

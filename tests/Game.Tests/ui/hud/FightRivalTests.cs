@@ -221,9 +221,11 @@ public sealed class FightRivalTests : IDisposable
             .Select(static head => $"{(head.mSelState.Object.IsActive ? "lead " : "")}{head.mLifeBar.FillAmount}"));
     }
 
-    /// <summary>A look at a friend takes the joystick and the buttons away.</summary>
-    [Fact]
-    public void WhoeverSteersWhileHeLooksAtAFriendIsWithHisOwnHeroAgain()
+    /// <summary>A look at a friend takes the joystick and the buttons away. Where the joystick was, a finger finds it again.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void WhoeverSteersWhileHeLooksAtAFriendIsWithHisOwnHeroAgain(bool byKeys)
     {
         var screen = Begin(GameType.GT_Tower);
         var (hero, friend) = (FightStage.Place(heroes[0], ActorType.AT_Self), FightStage.Place(heroes[1], ActorType.AT_Friend));
@@ -234,7 +236,11 @@ public sealed class FightRivalTests : IDisposable
         FightStage.Fight.mainCharacter = hero.Object;
         screen.changeHero(friend.Object.Name);
         Assert.Equal((friend.Object, false), (FightStage.Fight.mainCharacter, screen.bottomRight!.IsActive));
-        stage.Runtime.Single<Input>().Press(Key.D);
+        var input = stage.Runtime.Single<Input>();
+        if (byKeys)
+            input.Press(Key.D);
+        else
+            input.Press(MouseButton.Left, new Vector2(100, 620));
         stage.Runtime.Advance(0.1);
         Assert.Equal((hero.Object, true), (FightStage.Fight.mainCharacter, screen.bottomRight.IsActive));
     }

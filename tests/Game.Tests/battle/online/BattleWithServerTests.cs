@@ -6,10 +6,10 @@ using World;
 namespace Game.Tests;
 
 /// <summary>
-/// A battle on the world's own battle server that goes on step by step with the game, so that each run is the same: as long
-/// as both had a clock of their own, luck decided who was hit.
+/// What a player sees of a battle on the world's own battle server. Both go on step by step, so that each run is the same: as long
+/// as each had a clock of its own, luck decided who was hit.
 /// </summary>
-public sealed class FallenHeroTests : IDisposable
+public sealed class BattleWithServerTests : IDisposable
 {
     private const double Step = 0.1;
     private const int FramesAStep = 3;
@@ -23,7 +23,7 @@ public sealed class FallenHeroTests : IDisposable
     private float lastWord;
     private float heard;
 
-    public FallenHeroTests()
+    public BattleWithServerTests()
     {
         world = new World.World(time, new Random(1), TestWorld.Content);
         game.Meanwhile += () => world.Battleground.Pump();
@@ -56,6 +56,16 @@ public sealed class FallenHeroTests : IDisposable
         var fallen = Fallen.ToArray();
         ComeBack();
         Assert.Equal(fallen, Fallen);
+    }
+
+    /// <summary>Where the map has to be loaded first, the first picture would else be of his base.</summary>
+    [Fact]
+    public void WhoComesBackFindsTheViewAtHisHero()
+    {
+        Fight(BattleGame.GameType.GT_Solo, heroes: 1, life: 1_000_000);
+        Pass(static () => WayToEnemy is { X: < 3 }, static () => BattleManager.Instance.PvPMainActor?.RunTo(Vector3.UnitX / 2));
+        ComeBack();
+        Assert.True(Vector3.Distance(BattleManager.Instance.PvPMainActor!.Object.Position, BattleManager.Instance.initPosition) < 1);
     }
 
     /// <summary>In a lane, they wait for each other. The enemy goes on to the towers.</summary>
