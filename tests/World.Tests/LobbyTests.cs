@@ -52,7 +52,7 @@ public sealed class LobbyTests : IDisposable
     }
 
     [Fact]
-    public void WhoeverEndsTheWorldDuringABattleHasLostItAndHearsOfItOnceInTheNext()
+    public void WhoeverEndsTheWorldDuringABattleHasLostItAndReadsOfItOnceInTheNext()
     {
         ann.Player.State.Player.PvPSeasonPoint = 100;
         ann.Queue(Solo);
@@ -64,9 +64,8 @@ public sealed class LobbyTests : IDisposable
         using WorldRun next = new();
         next.World.ResidentOf("ann").Become(ann.Player.Seen);
         Visitor back = new(next, "ann");
-        Assert.Empty(back.Results);
-        Assert.Equal((null, null), (back.Room, back.Room));
-        Assert.Equal((80, -20), Assert.Single(back.Results.ConvertAll(static result => (result.CurSeasonPoint, result.CurSeasonPointChange))));
+        back.Return();
+        Assert.Equal("It counts as lost. That has cost 20 season points.", Assert.Single(back.Player.State.Mails, static mail => mail.Rewards.Count == 0).Body);
     }
 
     [Fact]

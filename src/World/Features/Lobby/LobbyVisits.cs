@@ -133,11 +133,16 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
     /// <summary>A game that has just been started knows of no room. A battle that runs is offered to it, and of one that is over there is a letter.</summary>
     public void Arrive()
     {
+        var cost = State.Counts.Remove(LossKey, out var loss) ? $" That has cost {loss} season points." : "";
         if (missed is { Result: var result })
         {
             var gain = result.Rewards.Count > 0 ? " What it has brought is with you already." : "";
-            var cost = State.Counts.Remove(LossKey, out var loss) ? $" That has cost {loss} season points." : "";
             Player.Feature<Letters>().Deliver("Your last battle", $"It went on without you, and your side has {(result.Win ? "won" : "lost")}.{cost}{gain}", []);
+        }
+        else if (loss > 0)
+        {
+            // The world has ended meanwhile, perhaps in the midst of the battle.
+            Player.Feature<Letters>().Deliver("Your last battle", $"It counts as lost.{cost}", []);
         }
         missed = null;
         if (Room is { Battle: 0 } room)
@@ -199,13 +204,7 @@ public sealed class LobbyVisits(Resident player) : Feature(player)
 
     private S2C_FG_GetTeam GetRoom(C2S_FG_GetTeam request) => new() { Team = Lobby.Find(request.TeamIndex)?.Describe(World, Player) };
 
-    /// <summary>A game that has just been started asks this in the city, where the player can read what his last battle has cost him.</summary>
-    private S2C_FG_GetCurTeam GetOwnRoom(C2S_FG_GetCurTeam request)
-    {
-        if (State.Counts.Remove(LossKey, out var loss))
-            Player.Push(Describe(isWon: false, [], [], State.Player.PvPSeasonPoint + loss));
-        return new S2C_FG_GetCurTeam { Team = Room?.Describe(World, Player) };
-    }
+    private S2C_FG_GetCurTeam GetOwnRoom(C2S_FG_GetCurTeam request) => new() { Team = Room?.Describe(World, Player) };
 
     private S2C_FG_CreateTeam Create(C2S_FG_CreateTeam request)
     {
