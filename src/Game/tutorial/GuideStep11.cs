@@ -32,11 +32,14 @@ public sealed class GuideStep11 : FirstSteps
         HandOver(Global.GuideStep == Goal ? "GuideStep12.TryCompleteStep3" : "GuideStep12.TryCompleteStep6");
     }
 
+    /// <summary>The potions are out of sight again.</summary>
+    public void PutAway() => LightGrowth("ExpAddButton", 180, Potion);
+
     /// <summary>The potion was refused. That ends the lesson, too, unless another hero was to drink it.</summary>
     public void Refuse()
     {
         if (IsAtAnother)
-            LightGrowth("ExpAddButton", 180, Potion);
+            PutAway();
         else
             TryCompleteStep4();
     }

@@ -733,6 +733,12 @@ public sealed class FirstStepsTests : IDisposable
         Assert.Equal((11, "closeButton"), (Global.GuideStep, Lit));
         Press("before", "ExpAddButton");
         Press("next", "closeButton");
+
+        // Nobody is pointed at potions that are out of sight.
+        Click("ExpAddButton");
+        Click("ExpAddButton");
+        Press("before", "ExpAddButton");
+        Press("next", "closeButton");
         Press("closeButton", "100008");
         Press("100008", "ExpAddButton");
         Press("ExpAddButton", "smallBottle");

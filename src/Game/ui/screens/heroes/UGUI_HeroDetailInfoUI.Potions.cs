@@ -47,14 +47,23 @@ public partial class UGUI_HeroDetailInfoUI
     {
         if (!mIsHaveCard)
             return;
+        if (expBottlePanel.IsSwitchedOn)
+        {
+            ClickCloseExpBottle();
+            return;
+        }
 
         // The hero may still be on the way.
         ShowExpBottlesNum();
-        expBottlePanel.SetActive(!expBottlePanel.IsSwitchedOn);
+        expBottlePanel.SetActive(true);
         GuideStepBase.TryComplete("GuideStep11.TryCompleteStep3");
     }
 
-    public void ClickCloseExpBottle() => expBottlePanel.SetActive(false);
+    public void ClickCloseExpBottle()
+    {
+        expBottlePanel.SetActive(false);
+        GuideStepBase.TryComplete("GuideStep11.PutAway");
+    }
 
     public void ShowExpBottlesNum()
     {
