@@ -119,7 +119,7 @@ public sealed class HeroGrowthTests : WindowTests
         game.UntilText("Skill points 10/10");
         Window.Object.GetInChildren<UGUI_HeroSkill>().First().GetCardSkillUpgradeInfo(
             Doom, 10, 10, 0, [new() { SrcSkillID = Hero.Skills[3], DstSkillID = Hero.Skills[3] + 1, Actived = true }]);
-        Assert.Contains("He and his friends live on what they strike: they gain 10%\u00a0→\u00a010.1% lifesteal, plus 10%\u00a0→\u00a010.1% of his own lifesteal.", string.Join(' ', game.Texts));
+        Assert.Contains("He and his friends heal when they strike: they gain 10%\u00a0→\u00a010.1% lifesteal, plus 10%\u00a0→\u00a010.1% of his own lifesteal.", string.Join(' ', game.Texts));
     }
 
     [Fact]
