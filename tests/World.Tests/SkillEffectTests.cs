@@ -771,6 +771,21 @@ public sealed class SkillEffectTests : IDisposable
         Assert.NotEqual(unit.Goal, unit.Corner);
     }
 
+    /// <summary>Clients lead him round it, and would else put him into it where he strikes.</summary>
+    [Fact]
+    public void WhoeverCastsWhileHeRunsThroughASpringStandsBesideIt()
+    {
+        var match = Open(GameType.GT_Solo, 8, Rules, new Always(Unlucky), isLed: false, [Hero(Plain)], [Hero(Plain)]);
+        match.Fighters.ForEach(fighter => match.Receive(fighter, new C2S_GameLoaded()));
+        var (unit, spring) = (match.Units[0], match.Field.Springs[0]);
+        while (match.Fought < 0.1)
+            match.Step();
+        unit.Place = spring.ToVector() + new Vector2(0.1f, 0.5f);
+        match.Obey(unit, new C2S_ActorMoveTo { X = spring.X, Z = spring.Z - 3 });
+        match.Obey(unit, new C2S_ActorCastSkill { SkillID = 2 });
+        Assert.Equal(spring.Radius + unit.Radius, Vector2.Distance(spring.ToVector(), unit.Place), 0.01f);
+    }
+
     /// <summary>Clients may tell of the stick a moment before the first skill has ended here.</summary>
     [Theory]
     [InlineData(3, true)]

@@ -73,6 +73,7 @@ internal sealed partial class Match
         if (unit.Goal is null)
             return;
         unit.Goal = null;
+        LeaveSpring(unit);
         Tell(new S2C_ActorStopMove { Index = unit.Index, X = unit.Arrival.X, Z = unit.Arrival.Y });
     }
 

@@ -97,6 +97,17 @@ internal sealed partial class Match
         }
     }
 
+    /// <summary>Nobody stands in a spring, though whoever is steered may run through it here while his player leads him round it.</summary>
+    private void LeaveSpring(Unit unit)
+    {
+        foreach (var spring in Field.Springs)
+        {
+            var room = spring.Radius + unit.Radius;
+            if (Vector2.Distance(spring.ToVector(), unit.Place) < room)
+                unit.Place = Field.Keep(spring.ToVector() + DirectionOf(unit.Place - spring.ToVector(), -unit.Facing) * room);
+        }
+    }
+
     /// <summary>
     /// Where a unit runs straight ahead: to its goal, or else past what stands between, the shorter way round. Clients lead everybody straight
     /// to what they are told.

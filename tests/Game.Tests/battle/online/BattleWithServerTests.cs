@@ -6,8 +6,8 @@ using World;
 namespace Game.Tests;
 
 /// <summary>
-/// What a player sees of a battle on the world's own battle server. Both go on step by step, so that each run is the same: as long
-/// as each had a clock of its own, luck decided who was hit.
+/// What a player sees of a battle on the world's own battle server. Both go on step by step: as long as each had a clock of its own,
+/// luck decided who was hit. Only what the player asks for may still be heard a step later in one run than in another.
 /// </summary>
 public sealed class BattleWithServerTests : IDisposable
 {
@@ -107,7 +107,8 @@ public sealed class BattleWithServerTests : IDisposable
     public void WhoeverSteersAwayFromAFightLeavesIt()
     {
         const float near = 2.5f;
-        const float away = 4;
+        // Half of the time may go by until the blow has ended that he has begun.
+        const float away = 2;
         Fight(BattleGame.GameType.GT_Solo, heroes: 1, life: 1_000_000);
         Pass(static () => WayToEnemy is { } way && way.Length() < near, static () => BattleManager.Instance.PvPMainActor?.RunTo(Vector3.Normalize(WayToEnemy ?? Vector3.UnitX) / 2));
         BattleManager.Instance.Cast(1);
