@@ -96,9 +96,11 @@ public sealed partial class BattleManager
     {
         if (!ok)
         {
+            // Whoever has the result knows already.
+            if (mNeedRelogin)
+                wayOut = Message.Instance.TellNews("Battle has ended. Press Accept to quit.", onQuitClick, "Accept");
             mNeedRelogin = false;
             UIManager.Instance.closeWaitingUI(this);
-            scope.Add(Message.Instance.TellNews("Battle has ended. Press Accept to quit.", onQuitClick, "Accept"));
             return;
         }
 
@@ -185,6 +187,7 @@ public sealed partial class BattleManager
     private void onFGNotifyGameFinished(FightGame.GameResult result)
     {
         mNeedRelogin = false;
+        wayOut?.Dispose();
         Global.AutoCommonAttack = false;
         UIManager.Instance.CloseUI("FightUI");
         UIManager.Instance.closeWaitingUI(this);

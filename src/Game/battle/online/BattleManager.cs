@@ -79,7 +79,7 @@ public sealed partial class BattleManager : IBattleManager, IDisposable
         server.update();
         if (mCStatus == ConnectingStatus.CS_Connected)
             WatchConnection(server);
-        else
+        else if (mNeedRelogin)
             Connect(server);
         SendOrders(server);
         LeadUnits();

@@ -242,6 +242,32 @@ public sealed class OnlineBattleTests : IDisposable
         Assert.Null(Game.Battle.Current);
     }
 
+    /// <summary>Whoever closes his laptop in a battle hears both at once when he is back.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void NothingCoversTheResultOfABattleThatEndedWithoutThePlayer(bool isResultFirst)
+    {
+        const string refusal = "Battle has ended. Press Accept to quit.";
+        stage.Begin();
+        if (isResultFirst)
+            TellResult();
+        stage.Send(new BattleClient.S2C_Login { Ok = false });
+        stage.Settle();
+        stage.Advance();
+        Assert.NotEqual(isResultFirst, stage.Game.Texts.Contains(refusal));
+        if (!isResultFirst)
+            TellResult();
+        Assert.Contains("Continue", stage.Game.Texts);
+        Assert.DoesNotContain(refusal, stage.Game.Texts);
+
+        void TellResult()
+        {
+            stage.Game.Receive(new S2C_FG_NotifyGameFinished { Result = new() { Win = true } });
+            stage.Game.Runtime.Advance(4);
+        }
+    }
+
     [Fact]
     public void WhoCannotComeBackMayLeave()
     {
