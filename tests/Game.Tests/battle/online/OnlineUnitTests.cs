@@ -177,7 +177,19 @@ public sealed class OnlineUnitTests : IDisposable
         Assert.Equal("stand", Hero.mAnimator.StateName);
     }
 
-    /// <summary>The server drops a skill that waits as soon as its hero moves, and the nearest enemy is out of reach.</summary>
+    /// <summary>Who strikes goes on until the server hears of the stick. In a skill, the stick has to wait.</summary>
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(2, false)]
+    public void TheServerHearsOfTheStickDuringABlow(int slot, bool isHeard)
+    {
+        Hear(Cast(10, slot));
+        Hero.RunTo(-Vector3.UnitZ / 2);
+        stage.Advance();
+        Assert.Equal(isHeard, stage.Orders.Exists(static order => order is C2S_ActorMoveTo));
+    }
+
+    /// <summary>The nearest enemy is out of reach, and the hero would run to him before he casts.</summary>
     [Fact]
     public void AHeldAttackRunsNowhereWhileASkillWaits()
     {
